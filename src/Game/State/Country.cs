@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>What a country pursues. -1 is no goal.</summary>
+public enum CountryGoalType
+{
+    None = -1,
+    FormingCountry,
+    TerritorialExpansion,
+    IdeologicalExpansion,
+    ProvokeRebellion,
+    LiberatingCountry,
+    AI_ConquerSpecialRegions,
+}
+
+public enum IdeologyType { Neutral, Democracy, Liberalism, Socialism, Fascism }
+
+public enum GovernanceType { Neutral, Republic, Parliament, Monarchy, Theocracy }
+
+/// <summary>
+/// A country's memory and its ties, beside the numbers that the controller keeps a list for each.
+/// Lists are indexed by the other country; turns are stamps of the moment of a change.
+/// </summary>
+public sealed class Country
+{
+    public int Ctr_TurnOf_Country_Created;
+    public int Ctr_TurnOf_Capital_Change;
+
+    /// <summary>0 it was lost, 1 the player chose another, 2 the first region of a country without one, 3 a goal was reached.</summary>
+    public int Ctr_ReasonOf_Capital_Change;
+    public int Ctr_TurnOf_Governance_Change;
+    public int Ctr_TurnOf_Ideology_Change;
+    public int Ctr_TurnOf_Rebellion_AginstMe;
+
+    /// <summary>The nation of the last rebellion: it isn't chosen for the next one.</summary>
+    public int Ctr_IDOf_Of_LastRebellioner_AginstMe;
+
+    /// <summary>The nation that this country was raised from as a rebel, and against whom. -1: none.</summary>
+    public int Ctr_Is_RebellionerID;
+    public int Ctr_Is_RebellionedAgainst;
+    public int Ctr_IDOf_Country;
+    public int Ctr_TiredOf_War, Ctr_TiredOf_taxes, Ctr_TiredOf_draft;
+    public int Ctr_TurnOf_Taxes_Change, Ctr_TurnOf_Draft_Change;
+
+    public int GoalType { get; set; }
+    public int GoalSelectedTurn { get; set; }
+
+    /// <summary>Formable country, map zone, ideology, nation or regions, by the kind of the goal. -1: none.</summary>
+    public int Ctr_Goal_ID_Of_Int1 = -1, Ctr_Goal_ID_Of_Int2 = -1, Ctr_Goal_ID_Of_Int3 = -1, Ctr_Goal_ID_Of_Int4 = -1;
+    public int Ctr_Is_FormableCountryID;
+    public int Ctr_TurnOf_Vassalage;
+
+    public int Ctr_Goal_Regions_NumOf_Has, Ctr_Goal_Regions_NumOf_Need;
+    public int[] Ctr_Goal_GoaledRegions_ints = [];
+
+    /// <summary>Regions owned and not occupied, by nation and by map zone.</summary>
+    public readonly int[] RegionsOf_CertainNation_Owned_Unccupied = new int[64], RegionsOf_CertainZone_Owned_Unoccupied = new int[128];
+
+    public readonly bool[] Octrs_Has_War = new bool[160], Octrs_Has_Alliance = new bool[160], Octrs_Has_Trade = new bool[160],
+        Octrs_Has_Pact = new bool[160], Octrs_Has_Pass_MySide = new bool[160];
+
+    public readonly int[] Octrs_Relations = new int[160], Octrs_Relation_ChangedTurn_ID = new int[160];
+    public readonly int[] Octrs_WarPeace_ChangedTurn_ID = new int[160], Octrs_Alliance_ChangedTurn_ID = new int[160],
+        Octrs_Pact_ChangedTurn_ID = new int[160], Octrs_Trade_ChangedTurn_ID = new int[160], Octrs_Pass_MySide_ChangedTurn_ID = new int[160];
+
+    /// <summary>Who declared the war, why, and what was ours when it began.</summary>
+    public readonly int[] Octrs_Data_War_Initsiator = new int[160], Octrs_Data_War_NumOfRegions_AtStart = new int[160], Octrs_MyWarReason_ID = new int[160];
+    public readonly int[] Octrs_MyWarReason_Int_0 = new int[160], Octrs_MyWarReason_Int_1 = new int[160],
+        Octrs_MyWarReason_Int_2 = new int[160], Octrs_MyWarReason_Int_3 = new int[160];
+
+    /// <summary>A region that they control borders on one that we control.</summary>
+    public readonly bool[] Octrs_Is_Neighbor_Land = new bool[160], Octrs_Is_Neighbor_Land_Or_Pass = new bool[160];
+
+    /// <summary>When the computer last offered this to them.</summary>
+    public readonly int[] Temp_Octrs_Peace_OfferedTun_ID = new int[160], Temp_Octrs_Alliance_OfferedTurn_ID = new int[160],
+        Temp_Octrs_Trade_OfferedTurn_ID = new int[160], Temp_Octrs_Pact_OfferedTun_ID = new int[160], Temp_Octrs_Pass_MySide_OfferedTurn_ID = new int[160],
+        Temp_Octrs_I_Capitulate_OfferedTun_ID = new int[160], Temp_Octrs_You_Capitulate_OfferedTun_ID = new int[160];
+}

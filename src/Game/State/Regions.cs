@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Game;
+
+// One entry a land region or a sea region in each list.
+partial class GamePlayScr
+{
+    public readonly Region[] LandReg_Classes = Fill(Maps[map].Land, () => new Region()), SeaReg_Classes = Fill(Maps[map].Sea, () => new Region());
+
+    /// <summary>A country; -1 neutral or ruined land; -2 land that nobody can enter.</summary>
+    public readonly int[] LandReg_Owner_Currenting = new int[Maps[map].Land], LandReg_Owner_First = new int[Maps[map].Land];
+    public readonly int[] LandReg_Owner_LastChange = new int[Maps[map].Land], LandReg_OccupiedTurn_ID = new int[Maps[map].Land];
+
+    /// <summary>-1: not occupied. Who controls the region is its occupant, or else its owner.</summary>
+    public readonly int[] LandReg_Occupant_Current = new int[Maps[map].Land], LandReg_Controller_ID = new int[Maps[map].Land];
+
+    public readonly float[] LandReg_Population = new float[Maps[map].Land], LandReg_Stability = new float[Maps[map].Land],
+        LandReg_WarSupport = new float[Maps[map].Land];
+
+    /// <summary>The army that stands there. Its divisions are in the region's own object.</summary>
+    public readonly bool[] LandArmy_isAlive = new bool[Maps[map].Land], SeaArmy_isAlive = new bool[Maps[map].Sea];
+    public readonly int[] LandArmy_Owner_Currenting = new int[Maps[map].Land], SeaArmy_Owner_Currenting = new int[Maps[map].Sea];
+    public readonly int[] LandArmy_MovePoints = new int[Maps[map].Land], SeaArmy_MovePoints = new int[Maps[map].Sea];
+    public readonly int[] LandArmy_Pattern_Of_Troops = new int[Maps[map].Land], SeaArmy_Pattern_Of_Troops = new int[Maps[map].Sea];
+
+    /// <summary>Two characters a slot, "--" for an empty one.</summary>
+    public readonly string[] LandReg_Missiles = Fill(Maps[map].Land, "--------"), LandReg_Planes = Fill(Maps[map].Land, "--------");
+    public readonly int[] LandReg_Missiles_MovePoints = new int[Maps[map].Land], LandReg_Planes_MovePoints = new int[Maps[map].Land];
+
+    /// <summary>What colours the map: the owner of land region r at r, its occupant at r + 1024. The picture follows when the version grows.</summary>
+    public readonly Color[] Lregs_CurrentColors = new Color[2048], UUI_Map_Regions_CurrentColors = new Color[2048];
+    public int Lregs_CurrentColors_Version, UUI_Map_Regions_CurrentColors_Version;
+}

@@ -1,0 +1,88 @@
+using Engine;
+
+namespace Game;
+
+// The running game as a whole: which map, turn, mode, and who plays.
+partial class GamePlayScr
+{
+    /// <summary>Land regions, sea regions, and how many of a map's land regions win the game (60 %).</summary>
+    static readonly (int Land, int Sea, int ForVictory)[] Maps = [(584, 140, 351), (796, 131, 478), (629, 129, 378)];
+
+    /// <summary>The version of the data that this build writes.</summary>
+    public const int DataVersion = 51;
+
+    public const int Scene_NumberOf_Countries = 160, Scene_NumberOf_Organizations = 64, Scene_NumberOf_News = 32;
+    public const int Scene_NumberOf_CountryIdentities = 222, Scene_NumberOf_OrganizationIdentities = 32;
+    public const int Scene_NumberOf_Rebellions = 64, Scene_NumberOf_FormableCountries = 48;
+
+    /// <summary>Slots of an army, of a region's upgrades and buildings, of its missiles and planes.</summary>
+    public const int Scene_NumberOf_Divisions = 10, Scene_NumberOf_Buildings_and_Upgrades_UUI = 3, Scene_NumberOf_PlanesAndMissilesBombs = 4;
+
+    /// <summary>Kinds of upgrades and of buildings on offer.</summary>
+    public const int Scene_NumberOf_Upgrades_ForAdd = 8, Scene_NumberOf_Buildings_ForBuild = 6;
+
+    public readonly int Game_MapForSet_ID = map;
+    public readonly int Scene_NumberOf_Regions_Land = Maps[map].Land, Scene_NumberOf_Regions_Sea = Maps[map].Sea;
+    public readonly int Scene_Regions_For_Victory = Maps[map].ForVictory;
+
+    /// <summary>The one source of chance in this scene.</summary>
+    public readonly Dice dice = dice;
+
+    /// <summary>A game while it runs: stocks, capitals, research, names, technologies and events live in it, all else is copied at a save.</summary>
+    public Data_Game _Data = new();
+
+    public bool Game_Is_Tutorial;
+    public int Game_BundleCode_ForSaveLoad, Game_BundleCode_FromMenu = DataVersion;
+    public int Game_LastWar;
+
+    /// <summary>False while a game is being loaded.</summary>
+    public bool Scene_GameIsLoaded;
+
+    /// <summary>The country whose turn it is.</summary>
+    public int Scene_Country_Currenting_ID;
+    public int Scene_Map_ID, Scene_Age_ID, Scene_Turn_ID, Scene_Difficulty_ID, Scene_Slot_ID;
+
+    /// <summary>-1: nobody has won yet.</summary>
+    public int Scene_Winner_ID;
+
+    /// <summary>0: the player leads countries; 1: he watches.</summary>
+    public int Scene_GameMode_ID;
+
+    /// <summary>'+' the winner has been told, '+' play goes on after that.</summary>
+    public string Scene_Game_Params = "--";
+
+    /// <summary>The age of the game, 0 (today) to 3.</summary>
+    public int ARC_P_ID_Of_Age;
+
+    public int Scene_NumberOf_Countries_Alive, Scene_NumberOf_Players_Alive;
+
+    static readonly Wait Scene_WFS_001 = new(Seconds: .01f);
+
+    /// <summary>Filled texts of masks: one character a country.</summary>
+    static string Mask(char of) => new(of, Scene_NumberOf_Countries);
+
+    /// <summary>The text with another character at one place.</summary>
+    public static string SetChar(string text, int place, char to)
+    {
+        if (text[place] == to) return text;
+        return string.Create(text.Length, (text, place, to), static (span, change) =>
+        {
+            change.text.CopyTo(span);
+            span[change.place] = change.to;
+        });
+    }
+
+    static T[] Fill<T>(int count, Func<T> make)
+    {
+        var filled = new T[count];
+        for (int i = 0; i < count; i++) filled[i] = make();
+        return filled;
+    }
+
+    static T[] Fill<T>(int count, T with)
+    {
+        var filled = new T[count];
+        Array.Fill(filled, with);
+        return filled;
+    }
+}
