@@ -41,8 +41,9 @@ public sealed class Country
     public int Ctr_TiredOf_War, Ctr_TiredOf_taxes, Ctr_TiredOf_draft;
     public int Ctr_TurnOf_Taxes_Change, Ctr_TurnOf_Draft_Change;
 
-    public int GoalType { get; set; }
-    public int GoalSelectedTurn { get; set; }
+    /// <summary>A CountryGoalType.</summary>
+    public int GoalType;
+    public int GoalSelectedTurn;
 
     /// <summary>Formable country, map zone, ideology, nation or regions, by the kind of the goal. -1: none.</summary>
     public int Ctr_Goal_ID_Of_Int1 = -1, Ctr_Goal_ID_Of_Int2 = -1, Ctr_Goal_ID_Of_Int3 = -1, Ctr_Goal_ID_Of_Int4 = -1;

@@ -33,4 +33,13 @@ public sealed class Region
     public bool HasFortress { get; set; }
     public bool HasTrench { get; set; }
     public bool HasBunker { get; set; }
+
+    /// <summary>Sets the marks from the letters.</summary>
+    public void MarkUpgrades()
+    {
+        (HasBarracks, HasGarrison, HasPort, HasAviation, HasMissiles) = (Has('b'), Has('g'), Has('p'), Has('a'), Has('m'));
+        (HasRails, HasWall, HasFortress, HasTrench, HasBunker) = (Has('r'), Has('w'), Has('f'), Has('t'), Has('u'));
+    }
+
+    bool Has(char upgrade) => Array.IndexOf(Upgrades_Types, upgrade) >= 0;
 }

@@ -8,6 +8,8 @@ partial class GamePlayScr
     /// <summary>Land regions, sea regions, and how many of a map's land regions win the game (60 %).</summary>
     static readonly (int Land, int Sea, int ForVictory)[] Maps = [(584, 140, 351), (796, 131, 478), (629, 129, 378)];
 
+    public static (int Land, int Sea) RegionsOf(int map) => (Maps[map].Land, Maps[map].Sea);
+
     /// <summary>The version of the data that this build writes.</summary>
     public const int DataVersion = 51;
 

@@ -1,0 +1,316 @@
+using System.Buffers.Binary;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// One record of lists in a file: the published format MS-NRBF. Only what such a record needs is written, and only that is read:
+/// the named class and lists of texts, whole numbers and floats. Nothing in a file can make anything else.
+/// </summary>
+public static class GraphFile
+{
+    const string library = "Campaign Atlas";
+    const byte header = 0, classWithTypes = 5, text = 6, reference = 9, absent = 10, end = 11, libraryName = 12, absentFew = 13, absentMany = 14,
+        listOfLists = 7, numbers = 15, texts = 17;
+
+    public static void Write(Stream stream, object record) => new Writer(stream).Write(record);
+
+    /// <exception cref="InvalidDataException">The file is damaged, cut off or of another kind.</exception>
+    public static T Read<T>(Stream stream) where T : new()
+    {
+        byte[] bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        try
+        {
+            return new Reader(bytes).Read<T>();
+        }
+        catch (Exception error) when (error is ArgumentException or IndexOutOfRangeException or InvalidCastException or OverflowException)
+        {
+            throw new InvalidDataException("This file is damaged.", error);
+        }
+    }
+
+    static FieldInfo[] Members(Type record) => record.GetFields(BindingFlags.Instance | BindingFlags.Public);
+
+    /// <summary>int, float or string, however deep the lists go.</summary>
+    static Type Core(Type type) => type.IsArray ? Core(type.GetElementType()!) : type;
+
+    static byte Primitive(Type core) => core == typeof(int) ? (byte)8 : core == typeof(float) ? (byte)11 : throw new ArgumentException($"No lists of {core}");
+
+    /// <summary>"System.Int32[][]" for the member of that type.</summary>
+    static string Name(Type type) => type.IsArray ? Name(type.GetElementType()!) + "[]" : type.FullName!;
+
+    sealed class Writer(Stream stream)
+    {
+        byte[] buffer = new byte[1 << 20];
+        int used, lastId = 2;
+        readonly Dictionary<string, int> known = new(StringComparer.Ordinal);
+        readonly Queue<(int Id, Array List)> waiting = [];
+
+        public void Write(object record)
+        {
+            Byte(header); Int(1); Int(-1); Int(1); Int(0);
+            Byte(libraryName); Int(2); Text(library);
+            var members = Members(record.GetType());
+            Byte(classWithTypes); Int(1); Text(record.GetType().Name); Int(members.Length);
+            foreach (var member in members) Text(member.Name);
+            // String list 6, number list 7, any other class of the system 3.
+            foreach (var member in members) Byte((byte)(member.FieldType.GetElementType()!.IsArray ? 3 : Core(member.FieldType) == typeof(string) ? 6 : 7));
+            foreach (var member in members)
+                if (member.FieldType.GetElementType()!.IsArray) Text(Name(member.FieldType));
+                else if (Core(member.FieldType) != typeof(string)) Byte(Primitive(Core(member.FieldType)));
+            Int(2);
+            foreach (var member in members) Refer((Array?)member.GetValue(record));
+            while (waiting.TryDequeue(out var next)) List(next.Id, next.List);
+            Byte(end);
+            stream.Write(buffer, 0, used);
+        }
+
+        void Refer(Array? list)
+        {
+            if (list is null)
+            {
+                Byte(absent);
+                return;
+            }
+            waiting.Enqueue((++lastId, list));
+            Byte(reference); Int(lastId);
+        }
+
+        void List(int id, Array list)
+        {
+            switch (list)
+            {
+                case int[] ints: Numbers(id, 8, MemoryMarshal.AsBytes<int>(ints), ints.Length); break;
+                case float[] floats: Numbers(id, 11, MemoryMarshal.AsBytes<float>(floats), floats.Length); break;
+                case string?[] words:
+                    Byte(texts); Int(id); Int(words.Length);
+                    foreach (string? word in words) Word(word);
+                    break;
+                default:
+                    var element = list.GetType().GetElementType()!;
+                    Byte(listOfLists); Int(id); Byte(1); Int(1); Int(list.Length);
+                    if (Core(element) == typeof(string) && !element.GetElementType()!.IsArray) Byte(6);
+                    else if (!element.GetElementType()!.IsArray) { Byte(7); Byte(Primitive(Core(element))); }
+                    else { Byte(3); Text(Name(element)); }
+                    foreach (Array? row in list) Refer(row);
+                    break;
+            }
+        }
+
+        void Numbers(int id, byte kind, ReadOnlySpan<byte> bytes, int count)
+        {
+            Byte(numbers); Int(id); Int(count); Byte(kind);
+            Room(bytes.Length);
+            bytes.CopyTo(buffer.AsSpan(used));
+            used += bytes.Length;
+        }
+
+        // A text that comes again is only referred to: most places of a game hold the same few.
+        void Word(string? word)
+        {
+            if (word is null) Byte(absent);
+            else if (known.TryGetValue(word, out int id)) { Byte(reference); Int(id); }
+            else
+            {
+                known[word] = ++lastId;
+                Byte(text); Int(lastId); Text(word);
+            }
+        }
+
+        void Byte(byte value) { Room(1); buffer[used++] = value; }
+
+        void Int(int value)
+        {
+            Room(4);
+            BinaryPrimitives.WriteInt32LittleEndian(buffer.AsSpan(used), value);
+            used += 4;
+        }
+
+        void Text(string value)
+        {
+            int length = Encoding.UTF8.GetByteCount(value);
+            Room(length + 5);
+            int left = length;
+            for (; left >= 128; left >>= 7) buffer[used++] = (byte)(left | 128);
+            buffer[used++] = (byte)left;
+            used += Encoding.UTF8.GetBytes(value, buffer.AsSpan(used));
+        }
+
+        void Room(int bytes)
+        {
+            if (used + bytes > buffer.Length) Array.Resize(ref buffer, Math.Max(2 * buffer.Length, used + bytes));
+        }
+    }
+
+    sealed class Reader(byte[] bytes)
+    {
+        int at;
+        readonly Dictionary<int, object> objects = [];
+
+        // Where a list or a text is still to come: it stands further on in the file.
+        readonly List<(Array List, int Place, int Id)> missing = [];
+
+        public T Read<T>() where T : new()
+        {
+            Expect(Byte() == header && Int() == 1);
+            at += 12;
+            Expect(Byte() == libraryName);
+            int libraryId = Int();
+            Text();
+            var members = Members(typeof(T));
+            Expect(Byte() == classWithTypes && Int() == 1 && Text() == typeof(T).Name && Int() == members.Length);
+            foreach (var member in members) Expect(Text() == member.Name);
+            byte[] kinds = [.. members.Select(_ => Byte())];
+            foreach (byte kind in kinds) SkipType(kind);
+            Expect(Int() == libraryId);
+            object?[] values = new object?[members.Length];
+            for (int i = 0; i < values.Length; i++) Value(values, i);
+            byte next;
+            while ((next = Byte()) != end) Record(next);
+            foreach (var (list, place, id) in missing) list.SetValue(Known(id), place);
+            var record = new T();
+            for (int i = 0; i < members.Length; i++) members[i].SetValue(record, values[i] ?? throw new InvalidDataException($"{members[i].Name} is missing."));
+            return record;
+        }
+
+        void SkipType(byte kind)
+        {
+            if (kind == 7) Byte();
+            else if (kind == 3) Text();
+            else Expect(kind == 6);
+        }
+
+        /// <summary>A member or an element: here, further on, or absent.</summary>
+        void Value(Array list, int place)
+        {
+            switch (Byte())
+            {
+                case reference: missing.Add((list, place, Int())); break;
+                case absent: break;
+                case var other: list.SetValue(Record(other), place); break;
+            }
+        }
+
+        object Record(byte kind)
+        {
+            int id = Int();
+            object made = kind switch
+            {
+                text => Text(),
+                numbers => Numbers(),
+                texts => Texts(),
+                listOfLists => Lists(),
+                _ => throw new InvalidDataException($"This file holds something unknown ({kind})."),
+            };
+            Expect(objects.TryAdd(id, made));
+            return made;
+        }
+
+        Array Numbers()
+        {
+            int count = Int();
+            byte kind = Byte();
+            Expect(kind is 8 or 11 && count >= 0 && count <= (bytes.Length - at) / 4);
+            Array list = kind == 8 ? new int[count] : new float[count];
+            Buffer.BlockCopy(bytes, at, list, 0, 4 * count);
+            at += 4 * count;
+            return list;
+        }
+
+        string?[] Texts()
+        {
+            string?[] list = new string?[Length()];
+            for (int i = 0; i < list.Length; i++)
+                switch (Byte())
+                {
+                    case text: objects.Add(Int(), list[i] = Text()); break;
+                    case reference:
+                        int id = Int();
+                        if (objects.TryGetValue(id, out object? known)) list[i] = (string)known;
+                        else missing.Add((list, i, id));
+                        break;
+                    case absent: break;
+                    case absentFew: i += Byte() - 1; break;
+                    case absentMany: i += Length(perItem: 0) - 1; break;
+                    default: throw new InvalidDataException("A list of texts holds something else.");
+                }
+            return list;
+        }
+
+        Array Lists()
+        {
+            Expect(Byte() == 1 && Int() == 1);
+            int count = Length();
+            byte kind = Byte();
+            Type element = kind switch
+            {
+                6 => typeof(string[]),
+                7 => Byte() switch { 8 => typeof(int[]), 11 => typeof(float[]), _ => throw new InvalidDataException("A list of unknown numbers.") },
+                3 => Text() switch
+                {
+                    "System.String[][]" => typeof(string[][]),
+                    "System.Int32[][]" => typeof(int[][]),
+                    "System.Single[][]" => typeof(float[][]),
+                    _ => throw new InvalidDataException("A list of something unknown."),
+                },
+                _ => throw new InvalidDataException("A list of something unknown."),
+            };
+            var list = Array.CreateInstance(element, count);
+            for (int i = 0; i < count; i++)
+            {
+                byte next = Byte();
+                if (next == absentFew) i += Byte() - 1;
+                else if (next == absentMany) i += Length(perItem: 0) - 1;
+                else
+                {
+                    at--;
+                    Value(list, i);
+                }
+            }
+            return list;
+        }
+
+        object Known(int id) => objects.GetValueOrDefault(id) ?? throw new InvalidDataException("Something is referred to that isn't there.");
+
+        /// <summary>Never longer than what is left to read.</summary>
+        int Length(int perItem = 1)
+        {
+            int count = Int();
+            Expect(count >= 0 && count * (long)perItem <= bytes.Length - at);
+            return count;
+        }
+
+        byte Byte() => bytes[at++];
+
+        int Int()
+        {
+            int value = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(at, 4));
+            at += 4;
+            return value;
+        }
+
+        string Text()
+        {
+            int length = 0, shift = 0;
+            byte part;
+            do
+            {
+                part = Byte();
+                length |= (part & 127) << shift;
+                shift += 7;
+            }
+            while (part >= 128 && shift < 35);
+            Expect(length >= 0 && length <= bytes.Length - at);
+            at += length;
+            return Encoding.UTF8.GetString(bytes, at - length, length);
+        }
+
+        static void Expect(bool holds)
+        {
+            if (!holds) throw new InvalidDataException("This file is damaged or not one of this game's.");
+        }
+    }
+}

@@ -1,0 +1,207 @@
+namespace Game;
+
+/// <summary>What a load has to mend in a game of an older version, once the world stands.</summary>
+public record struct Repairs(bool Ties, bool Identities, bool MissingIdentities, bool MissingOrganizations);
+
+/// <summary>Brings an older saved game up to date, one version after the other.</summary>
+public static class Migration
+{
+    delegate void Step(Data_Game game, ref Repairs repairs);
+
+    // The region out of which each new one was cut.
+    static readonly int[] parentsOf496 =
+    [
+        65, 65, 66, 66, 67, 68, 178, 193, 179, 179, 197, 73, 73, 74, 103, 106, 76, 96, 98, 10, 22, 29, 38, 46, 59, 56, 89, 239, 291, 290, 298, 221, 219, 83, 165,
+        174, 52, 344,
+    ];
+    static readonly int[] parentsOf534 =
+    [
+        394, 394, 392, 234, 281, 223, 224, 398, 435, 376, 378, 379, 368, 372, 346, 373, 373, 458, 459, 280, 323, 324, 334, 153, 154, 122, 110, 94, 66, 99, 165,
+        28, 27, 26, 41, 447,
+    ];
+
+    // Versions from and to, and what a game of that version lacks. On the first map the older ones come first; the others only know the shared ones.
+    static readonly (int From, int To, Step Step)[] firstMap =
+    [
+        (0, 6, (Data_Game game, ref Repairs _) => FreshMorale(game, always: true)),
+        (7, 7, (Data_Game game, ref Repairs _) => FreshMorale(game, always: false)),
+        (8, 9, EmptyOffers),
+        (10, 11, WarsHaveInitiators),
+        (12, 14, NewsAreShort),
+        (15, 16, CountriesHaveMemory),
+        (17, 17, ThirdResearch),
+        (18, 18, OrganizationsHaveTypes),
+        (19, 19, (Data_Game game, ref Repairs _) => GrowLand(game, 534, parentsOf496, 38)),
+        (20, 20, (Data_Game game, ref Repairs _) => DropPorts(game, 496, 534)),
+        (21, 23, NoGoals),
+        (24, 26, GrowToday),
+        (27, 28, (Data_Game _, ref Repairs repairs) => repairs.Ties = true),
+    ];
+
+    static readonly (int From, int To, Step Step)[] shared =
+    [
+        (0, 35, (Data_Game game, ref Repairs _) => { foreach (int[] row in game.LandReg_Int_Variables) row[9] = -1; }),
+        (36, 37, NoIdentities),
+        (38, 38, OneIdentityMoved),
+        (39, 39, (Data_Game _, ref Repairs repairs) => repairs.MissingIdentities = repairs.MissingOrganizations = true),
+        (40, 49, (Data_Game _, ref Repairs repairs) => repairs.MissingIdentities = true),
+    ];
+
+    public static Repairs BringUpToDate(Data_Game game)
+    {
+        var repairs = new Repairs();
+        ref int version = ref game.Game_Int_Variables[7];
+        // A newer game is read as one of the version before this.
+        if (version > GamePlayScr.DataVersion) version = GamePlayScr.DataVersion - 1;
+        for (; version < GamePlayScr.DataVersion; version++)
+        {
+            var steps = game.Game_Int_Variables[1] == 0 && version < 29 ? firstMap : shared;
+            foreach (var (from, to, step) in steps)
+                if (version >= from && version <= to) step(game, ref repairs);
+        }
+        return repairs;
+    }
+
+    static readonly string fullMorale = NumberText.Places(3, _ => 100), noHomes = NumberText.Places(4, _ => 0);
+
+    static void FreshMorale(Data_Game game, bool always)
+    {
+        foreach (var (rows, morale, homes) in ((string[][], int, int)[])[(game.LandReg_String_Variables, 18, 19), (game.SeaReg_String_Variables, 5, 6)])
+            foreach (string[] row in rows)
+            {
+                if (always || row[morale].Contains('.')) row[morale] = fullMorale;
+                if (always) row[homes] = noHomes;
+            }
+    }
+
+    static void EmptyOffers(Data_Game game, ref Repairs repairs)
+    {
+        for (int o = 0; o < game.Org_Int_Variables.Length; o++)
+        {
+            Array.Resize(ref game.Org_Int_Variables[o], 16);
+            int[] row = game.Org_Int_Variables[o];
+            row[0] = row[1] = -1;
+            Array.Fill(row, Organization.NoOffer, 3, 4);
+        }
+    }
+
+    static void WarsHaveInitiators(Data_Game game, ref Repairs repairs)
+    {
+        foreach (string[] row in game.Org_String_Variables) row[0] = row[0].StartsWith('+') ? "+0------" : "--------";
+        for (int c = 0; c < 160; c++)
+            for (int o = 0; o < 160; o++)
+                if (game.Ctrs_Diplomacy_String_Variables[c][0][o] == '+')
+                    game.Ctrs_Diplomacy_Int_Variables[c][o][5] = game.Ctrs_Diplomacy_Int_Variables[o][c][5] = c;
+    }
+
+    static void NewsAreShort(Data_Game game, ref Repairs repairs)
+    {
+        game.News_Int_Variables = [.. Enumerable.Range(0, 32).Select(_ => new int[16])];
+        game.News_String_Variables = [.. Enumerable.Range(0, 32).Select(_ => Enumerable.Repeat("", 8).ToArray())];
+        for (int c = 0; c < 160; c++)
+        {
+            int suzerain = game.Ctrs_Int_Variables[c][2];
+            if (suzerain < 0) continue;
+            ref string his = ref game.Ctrs_Diplomacy_String_Variables[suzerain][2], ours = ref game.Ctrs_Diplomacy_String_Variables[c][2];
+            his = GamePlayScr.SetChar(his, c, '-');
+            ours = GamePlayScr.SetChar(ours, suzerain, '-');
+        }
+    }
+
+    static void CountriesHaveMemory(Data_Game game, ref Repairs repairs)
+    {
+        for (int c = 0; c < 160; c++)
+        {
+            Array.Resize(ref game.Ctrs_Int_Variables[c], 64);
+            new[] { 0, 0, -1, 0, 0, 0, -1, -1, -1, c, 0, 0, 0, 0, 0 }.CopyTo(game.Ctrs_Int_Variables[c], 22);
+        }
+    }
+
+    static void ThirdResearch(Data_Game game, ref Repairs repairs)
+    {
+        for (int c = 0; c < 160; c++)
+        {
+            game.Ctrs_Technologies_Tree[c][11] = "+---";
+            new[] { 0, -1, -1 }.CopyTo(game.Ctrs_Int_Variables[c], 37);
+        }
+    }
+
+    static void OrganizationsHaveTypes(Data_Game game, ref Repairs repairs)
+    {
+        foreach (string[] row in game.Org_String_Variables)
+            if (row[0].StartsWith("+-", StringComparison.Ordinal)) row[0] = GamePlayScr.SetChar(row[0], 1, '0');
+    }
+
+    static void NoGoals(Data_Game game, ref Repairs repairs)
+    {
+        foreach (int[] row in game.Ctrs_Int_Variables) new[] { -1, 0, -1, -1, -1, -1, -1 }.CopyTo(row, 40);
+    }
+
+    static void NoIdentities(Data_Game game, ref Repairs repairs)
+    {
+        repairs.Identities = true;
+        foreach (int[][] pairs in game.Ctrs_Diplomacy_Int_Variables)
+            foreach (int[] pair in pairs) pair[6] = pair[7] = pair[8] = pair[9] = pair[11] = 0;
+        foreach (int[] row in game.Ctrs_Int_Variables) (row[48], row[51], row[52]) = (-1, 0, -1);
+        foreach (int[] row in game.Org_Int_Variables) row[15] = -1;
+    }
+
+    static void OneIdentityMoved(Data_Game game, ref Repairs repairs)
+    {
+        repairs.Identities = true;
+        foreach (int[] row in game.Ctrs_Int_Variables)
+            if (row[48] == 70) row[48] = 69;
+    }
+
+    static void GrowToday(Data_Game game, ref Repairs repairs)
+    {
+        var (land, sea) = GamePlayScr.RegionsOf(0);
+        GrowLand(game, land, parentsOf534, 50);
+        DropPorts(game, 534, land);
+        Array.Resize(ref game.SeaReg_Int_Variables, sea);
+        Array.Resize(ref game.SeaReg_Float_Variables, sea);
+        Array.Resize(ref game.SeaReg_String_Variables, sea);
+        (game.SeaReg_Int_Variables[139], game.SeaReg_Float_Variables[139]) = (new int[16], new float[4]);
+        game.SeaReg_Int_Variables[139][0] = -1;
+        game.SeaReg_String_Variables[139] = ["-", "", "", "", "", "", "", ""];
+    }
+
+    static void GrowLand(Data_Game game, int count, int[] parents, int marks)
+    {
+        int first = count == 534 ? 496 : 534;
+        Array.Resize(ref game.LandReg_Int_Variables, count);
+        Array.Resize(ref game.LandReg_Float_Variables, count);
+        Array.Resize(ref game.LandReg_String_Variables, count);
+        Array.Resize(ref game.LandReg_Ideology_Procentage, count);
+        int template = Math.Max(0, Array.FindIndex(game.LandReg_Int_Variables, 0, first, row => row[1] >= -1));
+        for (int n = first; n < count; n++)
+        {
+            bool hasParent = n - first < parents.Length;
+            int p = hasParent ? parents[n - first] : template;
+            int[] ints = [.. game.LandReg_Int_Variables[p][..9], 0, 0, 0, 0, 0, 0, 0];
+            float[] floats = [.. game.LandReg_Float_Variables[p][..3], 0, 0, 0, 0, 0];
+            if (!hasParent) (ints[0], ints[1], ints[2], floats[0], floats[1], floats[2]) = (0, -1, 0, 500000, 0, 0);
+            string[] texts = new string[32], parent = game.LandReg_String_Variables[p];
+            Array.Fill(texts, "");
+            foreach (int same in (int[])[2, 3, 4, 5, 14, 15, 16, 17]) texts[same] = parent[same];
+            texts[1] = "-";
+            (game.LandReg_Int_Variables[n], game.LandReg_Float_Variables[n], game.LandReg_String_Variables[n]) = (ints, floats, texts);
+            game.LandReg_Ideology_Procentage[n] = [.. game.LandReg_Ideology_Procentage[p]];
+        }
+        for (int c = 0; c < 160; c++)
+            if (game.Ctrs_String_Variables[c][0].StartsWith('+'))
+                foreach (string[] slot in game.Ctrs_Events_String_Variables[c])
+                    if (slot[0].StartsWith('+')) slot[1] += new string('-', marks);
+    }
+
+    /// <summary>The parent keeps the port and the garrison.</summary>
+    static void DropPorts(Data_Game game, int from, int to)
+    {
+        for (int r = from; r < to; r++)
+        {
+            string[] texts = game.LandReg_String_Variables[r];
+            for (int i = 0; i < 3; i++)
+                if (texts[2][i] is 'g' or 'p') (texts[2], texts[4]) = (GamePlayScr.SetChar(texts[2], i, '-'), GamePlayScr.SetChar(texts[4], i, '0'));
+        }
+    }
+}

@@ -1,0 +1,3 @@
+// Small tools for texts and colours, used by both scenes under their own names.
+global using static Game.ColorText;
+global using static Game.NumberText;
