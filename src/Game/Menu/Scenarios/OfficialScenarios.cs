@@ -1,0 +1,154 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The scenarios that come with the game. Each is a text file beside this one, read when it is first chosen.
+/// A later line changes what an earlier one said, so that a scenario can take over another's countries and land.
+/// </summary>
+public static class OfficialScenarios
+{
+    static readonly Dictionary<int, string>[] files =
+    [
+        new()
+        {
+            [1] = "map0-2022",
+        },
+        [],
+        [],
+    ];
+
+    /// <summary>The numbers of a map's scenarios.</summary>
+    public static IEnumerable<int> Of(int map) => files[map].Keys;
+
+    /// <summary>
+    /// What a scenario holds before anything is known of it: every official country takes part, white and without land.
+    /// </summary>
+    public static Data_Scenario Blank(int landRegions)
+    {
+        var blank = new Data_Scenario();
+        for (int o = 0; o < blank.Org_Int_Variables.Length; o++)
+            (blank.Org_String_Variables[o], blank.Org_Int_Variables[o]) = (["--------", "", "", ""], new int[8]);
+        for (int w = 0; w < blank.War_String_Variables.Length; w++)
+            blank.War_String_Variables[w] = ["--------", "", "", "", "", "", "", ""];
+        for (int c = 0; c < blank.Ctr_Int_Variables.Length; c++)
+        {
+            bool official = c < 120;
+            blank.Ctr_Int_Variables[c] = official ? [0, -1, -1, 0, 0, 0, 0, 0] : new int[8];
+            blank.Ctr_String_Variables[c] = official ? ["+-----", "none", "RGBA(1.000, 1.000, 1.000, 1.000)", ""] : ["------", "", "", ""];
+        }
+        for (int r = 0; r < landRegions; r++)
+            (blank.LandReg_Int_Variables[r], blank.LandReg_String_Variables[r]) = (new int[4], ["", ""]);
+        return blank;
+    }
+
+    /// <summary>
+    /// Writes an official scenario into a blank one. The language store knows the names of its pacts and wars: those given here stand until then.
+    /// </summary>
+    public static void Fill(Data_Scenario scenario, int map, int id, string newOrganization, string newWar)
+    {
+        scenario.Scn_Int_Variables[1] = GamePlayScr.DataVersion;
+        int land = GamePlayScr.RegionsOf(map).Land;
+        for (int r = 0; r < land; r++)
+            (scenario.LandReg_Int_Variables[r][2], scenario.LandReg_String_Variables[r][0]) = (-1, "-");
+        new Reader(scenario, land, newOrganization, newWar).Read(files[map][id] + ".txt");
+    }
+
+    sealed class Reader(Data_Scenario scenario, int landRegions, string newOrganization, string newWar)
+    {
+        readonly Dictionary<string, int> countries = new() { ["nobody"] = -1, ["no land"] = -2 };
+        int organizations, wars;
+
+        public void Read(string name)
+        {
+            var file = DataFile.Beside(typeof(OfficialScenarios), name);
+            foreach (var line in file.Lines) Read(file, line);
+            file.Check();
+        }
+
+        void Read(DataFile file, DataLine line)
+        {
+            switch (line.Cells[0])
+            {
+                case "as": Read(file.Text(line, 1) + ".txt"); break;
+                case "age": scenario.Scn_Int_Variables[0] = file.Number(line, 1); break;
+                case "organization":
+                    scenario.Org_String_Variables[organizations] = [file.Text(line, 1), newOrganization, Mask(file, line, 3), ""];
+                    scenario.Org_Int_Variables[organizations++][0] = file.Number(line, 2);
+                    break;
+                case "war":
+                    scenario.War_String_Variables[wars++] = ["+-------", newWar, Mask(file, line, 1), Mask(file, line, 2), "", "", "", ""];
+                    break;
+                case "vassals":
+                    foreach (int vassal in Countries(file, line, 2)) scenario.Ctr_Int_Variables[vassal][2] = Country(file, line, file.Text(line, 1));
+                    break;
+                case "country": SetCountry(file, line); break;
+                case "land": SetLand(file, line, 0); break;
+                case "occupied": SetLand(file, line, 2); break;
+                case "last army": SetLand(file, line, 1); break;
+                case "army":
+                    SetLand(file, line, 1);
+                    foreach (int r in Regions(file, line)) scenario.LandReg_String_Variables[r][0] = "+";
+                    break;
+                default: file.Wrong(line, $"'{line.Cells[0]}' is not known"); break;
+            }
+        }
+
+        void SetCountry(DataFile file, DataLine line)
+        {
+            int c = file.Number(line, 1);
+            countries[file.Text(line, 2)] = c;
+            int governance = file.Place(line, file.Text(line, 6), Enum.GetNames<GovernanceType>());
+            int ideology = file.Place(line, file.Text(line, 7), Enum.GetNames<IdeologyType>());
+            scenario.Ctr_Int_Variables[c] = [file.Number(line, 4), file.Number(line, 3), -1, governance, ideology, 0, 0, 0];
+            scenario.Ctr_String_Variables[c][2] = $"RGBA({file.Text(line, 5)}, 1.000)";
+        }
+
+        void SetLand(DataFile file, DataLine line, int what)
+        {
+            int country = Country(file, line, file.Text(line, 1));
+            foreach (int r in Regions(file, line)) scenario.LandReg_Int_Variables[r][what] = country;
+        }
+
+        int Country(DataFile file, DataLine line, string name)
+        {
+            if (countries.TryGetValue(name, out int country)) return country;
+            file.Wrong(line, $"'{name}' is no country");
+            return 0;
+        }
+
+        /// <summary>"France, Spain" or "all" or "all but France, Spain".</summary>
+        IEnumerable<int> Countries(DataFile file, DataLine line, int cell)
+        {
+            string text = file.Text(line, cell);
+            const string all = "all", but = "all but ";
+            if (text == all) return countries.Values.Where(c => c >= 0);
+            if (text.StartsWith(but)) return countries.Values.Where(c => c >= 0).Except(Named(text[but.Length..]));
+            return Named(text);
+
+            IEnumerable<int> Named(string names) => names.Split(", ").Select(name => Country(file, line, name));
+        }
+
+        string Mask(DataFile file, DataLine line, int cell)
+        {
+            char[] mask = [.. Enumerable.Repeat('-', GamePlayScr.Scene_NumberOf_Countries)];
+            foreach (int c in Countries(file, line, cell)) mask[c] = '+';
+            return new(mask);
+        }
+
+        /// <summary>"107-120 560".</summary>
+        List<int> Regions(DataFile file, DataLine line)
+        {
+            List<int> regions = [];
+            foreach (string range in file.Text(line, 2).Split(' '))
+            {
+                string[] ends = range.Split('-');
+                if (!int.TryParse(ends[0], out int first) || !int.TryParse(ends[^1], out int last) || first > last || last >= landRegions)
+                    file.Wrong(line, $"'{range}' is no region");
+                else
+                    for (int r = first; r <= last; r++) regions.Add(r);
+            }
+            return regions;
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The official scenarios against what is settled about each: a wrong word in a file or a lost region shows here.</summary>
+public sealed class ScenarioTests
+{
+    [Fact]
+    public void EveryOfficialScenarioHoldsWhatItShould()
+    {
+        List<string> wrong = [];
+        foreach (var expected in Expected.Split('\n'))
+        {
+            string[] cells = expected.Split('|');
+            int map = int.Parse(cells[0]), id = int.Parse(cells[1]);
+            string counted = $"{map}|{id}|{string.Join('|', Count(Read(map, id), GamePlayScr.RegionsOf(map).Land))}";
+            if (counted != expected) wrong.Add($"{counted}, expected {expected}");
+        }
+        Assert.Empty(wrong);
+    }
+
+    // Map, scenario, age, countries with a flag, vassals, pacts by type (0, 1, 2, none), wars, owned, neutral and empty land,
+    // armies, those abroad, occupied land, countries without land.
+    const string Expected = """
+        0|1|0|67|0|3 0 2 0|0|584 0 0|128|0|0|0
+        """;
+
+    static Data_Scenario Read(int map, int id)
+    {
+        var scenario = OfficialScenarios.Blank(GamePlayScr.RegionsOf(map).Land);
+        OfficialScenarios.Fill(scenario, map, id, "New organization", "New war");
+        return scenario;
+    }
+
+    static object[] Count(Data_Scenario scenario, int land)
+    {
+        var regions = scenario.LandReg_Int_Variables[..land];
+        bool[] army = [.. scenario.LandReg_String_Variables[..land].Select(region => region[0] == "+")];
+        int[] countries = [.. Enumerable.Range(0, 120).Where(c => scenario.Ctr_Int_Variables[c][1] >= 0)];
+        string[] pacts = [.. scenario.Org_String_Variables.Select(organization => organization[0]).Where(flags => flags[0] == '+')];
+        return
+        [
+            scenario.Scn_Int_Variables[0],
+            countries.Length,
+            countries.Count(c => scenario.Ctr_Int_Variables[c][2] >= 0),
+            string.Join(' ', "012-".Select(type => pacts.Count(flags => flags[7] == type))),
+            scenario.War_String_Variables.Count(war => war[0][0] == '+'),
+            $"{regions.Count(r => r[0] >= 0)} {regions.Count(r => r[0] == -1)} {regions.Count(r => r[0] == -2)}",
+            army.Count(stands => stands),
+            regions.Where((r, i) => army[i] && r[1] != r[0]).Count(),
+            regions.Count(r => r[2] >= 0),
+            countries.Count(c => !regions.Any(r => r[0] == c)),
+        ];
+    }
+
+}
