@@ -1,0 +1,117 @@
+using Engine;
+
+namespace Game;
+
+// What an age offers, and what that costs, earns and needs. The numbers are in ages.txt.
+// An age writes only what it has: the rest keeps what the age before it wrote, and isn't on offer.
+partial class GamePlayScr
+{
+    const int UnitKinds = 16;
+    static readonly DataFile ages = DataFile.Beside(typeof(GamePlayScr), "ages.txt");
+
+    /// <summary>What is on offer, one character an upgrade and two any other; the place in the text is the unit's index. '-' follows the last.</summary>
+    public string CH_P_M_AddUpgrades_Upgrades_Codes = "", CH_P_M_BuldBuildings_Buildings_Codes = "", CH_P_M_HireTroops_Troops_Codes = "",
+        CH_P_M_AddMissiles_Missiles_Codes = "", CH_P_M_AddPlanes_Planes_Codes = "";
+
+    public int CH_P_M_AddUpgrades_ID_Of_Barrack => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf('b');
+    public int CH_P_M_AddUpgrades_ID_Of_Garrison => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf('g');
+    public int CH_P_M_AddUpgrades_ID_Of_Port => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf('p');
+
+    /// <summary>By upgrade; raising it by the level that it has.</summary>
+    public readonly int[] B_MaxLevelsOf_Upgrades = new int[Scene_NumberOf_Upgrades_ForAdd];
+    public readonly float[] B_Price_Upgrades_Gold = new float[UnitKinds];
+    public readonly float[][] B_Price_Upgrades_ForUpgrade_Gold = Fill(UnitKinds, () => new float[16]);
+
+    public readonly float[] B_Price_Buildings_Gold = new float[UnitKinds];
+    public readonly float[] B_Profit_Buildings_Gold = new float[UnitKinds], B_Profit_Buildings_Provision = new float[UnitKinds],
+        B_Profit_Buildings_Recruits = new float[UnitKinds];
+
+    public readonly float[] B_Price_Troops_Gold = new float[UnitKinds], B_Price_Troops_Recruits = new float[UnitKinds],
+        B_Price_Troops_Maintance_Gold = new float[UnitKinds], B_Price_Troops_Maintance_Provision = new float[UnitKinds];
+
+    /// <summary>What it takes to hire them: barracks, and a step of the technology line of their kind.</summary>
+    public readonly int[] B_Price_Troops_Barrack_Level = new int[UnitKinds], B_Price_Troops_Technology_SubLine = new int[UnitKinds];
+
+    /// <summary>By technology line and its step.</summary>
+    public readonly int[][] B_Price_Technologies_Turn = Fill(16, () => new int[4]), B_Price_Technologies_Gold = Fill(16, () => new int[4]);
+
+    public float B_Price_100_Recruits_Maintance_Gold, B_Price_100_Recruits_Maintance_Provision;
+
+    /// <summary>A region and turn.</summary>
+    public int B_Profit_Trade_Gold, B_Profit_Trade_Provision;
+    public int B_Profit_Laws_Gold_I, B_Profit_Laws_Gold_II, B_Profit_Laws_Gold_III;
+    public int B_Profit_Laws_Recruits_I, B_Profit_Laws_Recruits_II, B_Profit_Laws_Recruits_III;
+
+    /// <summary>Applies the rules and the look of an age; the caller has set ARC_P_ID_Of_Age.</summary>
+    /// <param name="mode">"dat" while a game is loaded, "arc" when the age changes during play.</param>
+    public void Game_Do_Set_Age(int age, string mode)
+    {
+        Scene_Age_ID = age;
+        CH_P_M_AddUpgrades_Upgrades_Codes = CH_P_M_BuldBuildings_Buildings_Codes = CH_P_M_HireTroops_Troops_Codes = "";
+        CH_P_M_AddMissiles_Missiles_Codes = CH_P_M_AddPlanes_Planes_Codes = "";
+        Apply(ages, age, SetAgeRule);
+        Apply(strikes, age, SetStrikeRule);
+        SetAgeLook(mode);
+        Texts.Language_Do_CorrectForAge(ARC_P_ID_Of_Age);
+
+        const string end = "----------";
+        CH_P_M_AddUpgrades_Upgrades_Codes += end;
+        CH_P_M_BuldBuildings_Buildings_Codes += end;
+        CH_P_M_HireTroops_Troops_Codes += end;
+        CH_P_M_AddMissiles_Missiles_Codes += end;
+        CH_P_M_AddPlanes_Planes_Codes += end;
+    }
+
+    static void Apply(DataFile rules, int age, Action<DataLine> set)
+    {
+        foreach (var line in rules.Lines)
+            if (rules.Numbers(line, 1).Contains(age)) set(line);
+        rules.Check();
+    }
+
+    void SetAgeRule(DataLine line)
+    {
+        int Number(int cell) => ages.Number(line, cell);
+        switch (line.Cells[0])
+        {
+            case "upgrade":
+                int upgrade = CH_P_M_AddUpgrades_Upgrades_Codes.Length;
+                CH_P_M_AddUpgrades_Upgrades_Codes += line.Cells[2];
+                B_MaxLevelsOf_Upgrades[upgrade] = Number(3);
+                B_Price_Upgrades_Gold[upgrade] = Number(4);
+                for (int level = 0; level < 6; level++) B_Price_Upgrades_ForUpgrade_Gold[upgrade][level] = Number(4) + 200 * level;
+                break;
+            case "building":
+                int building = CH_P_M_BuldBuildings_Buildings_Codes.Length / 2;
+                CH_P_M_BuldBuildings_Buildings_Codes += line.Cells[2];
+                B_Price_Buildings_Gold[building] = Number(3);
+                (B_Profit_Buildings_Gold[building], B_Profit_Buildings_Provision[building], B_Profit_Buildings_Recruits[building]) = (Number(4), Number(5), Number(6));
+                break;
+            case "troop":
+                int troop = CH_P_M_HireTroops_Troops_Codes.Length / 2;
+                CH_P_M_HireTroops_Troops_Codes += line.Cells[2];
+                (B_Price_Troops_Barrack_Level[troop], B_Price_Troops_Technology_SubLine[troop]) = (Number(3), Number(5));
+                (B_Price_Troops_Gold[troop], B_Price_Troops_Recruits[troop]) = (Number(6), Number(7));
+                (B_Price_Troops_Maintance_Gold[troop], B_Price_Troops_Maintance_Provision[troop]) = (Number(8), Number(9));
+                break;
+            case "technology":
+                (B_Price_Technologies_Turn[Number(2)][Number(3)], B_Price_Technologies_Gold[Number(2)][Number(3)]) = (Number(4), Number(5));
+                break;
+            case "recruits":
+                (B_Price_100_Recruits_Maintance_Gold, B_Price_100_Recruits_Maintance_Provision) = (Number(2), Number(3));
+                break;
+            case "trade":
+                (B_Profit_Trade_Gold, B_Profit_Trade_Provision) = (Number(2), Number(3));
+                break;
+            case "taxes":
+                (B_Profit_Laws_Gold_I, B_Profit_Laws_Gold_II, B_Profit_Laws_Gold_III) = (Number(2), Number(3), Number(4));
+                break;
+            case "draft":
+                (B_Profit_Laws_Recruits_I, B_Profit_Laws_Recruits_II, B_Profit_Laws_Recruits_III) = (Number(2), Number(3), Number(4));
+                break;
+            default:
+                ages.Wrong(line, $"'{line.Cells[0]}' is no kind of rule");
+                break;
+        }
+    }
+}

@@ -1,0 +1,148 @@
+using Engine;
+
+namespace Game;
+
+// What a map says of its world, whatever game is played on it: zones, mountains, nations, countries to form, and who is who.
+// The text files beside this one hold it. Nothing changes it during play but the language, which names nations and countries.
+partial class GamePlayScr
+{
+    /// <summary>Flags are numbered from 0 to this.</summary>
+    public const int NumberOfFlags = 1237;
+
+    // A place that this map doesn't use isn't set, and holds an empty record.
+    public readonly bool[] IdnOrgs_IsSet = new bool[Scene_NumberOf_OrganizationIdentities], IdnCtrs_IsSet = new bool[Scene_NumberOf_CountryIdentities],
+        RebCtrs_IsSet = new bool[Scene_NumberOf_Rebellions], FrmCtrs_IsSet = new bool[Scene_NumberOf_FormableCountries];
+    public readonly OrganizationPattern[] IdnOrgs_Classes = Fill(Scene_NumberOf_OrganizationIdentities, () => new OrganizationPattern());
+    public readonly CountryIdentity[] IdnCtrs_Classes = Fill(Scene_NumberOf_CountryIdentities, new CountryIdentity());
+    public readonly CountryRebellion[] RebCtrs_Classes = Fill(Scene_NumberOf_Rebellions, () => new CountryRebellion());
+    public readonly CountryFormable[] FrmCtrs_Classes = Fill(Scene_NumberOf_FormableCountries, () => new CountryFormable());
+
+    /// <summary>Whose flag it is. -1: nobody's.</summary>
+    public readonly int[] UUI_Flag_BelongsToCountryIdentity = Fill(NumberOfFlags, -1), UUI_Flag_BelongsToNation = Fill(NumberOfFlags, -1);
+
+    /// <summary>By land region, -1 for none; landscapes are 0 plains, 1 mountains.</summary>
+    public readonly int[] Lregs_LocationBelong_Nations_IDs = Fill(Maps[map].Land, -1), Lregs_LandZones_IDs = Fill(Maps[map].Land, -1),
+        Lregs_Landscapes_IDs = new int[Maps[map].Land];
+
+    public readonly Data_System_Region[] LandReg_Neighbors = Fill(Maps[map].Land, () => new Data_System_Region()),
+        SeaReg_Neighbors = Fill(Maps[map].Sea, () => new Data_System_Region());
+
+    /// <summary>Land regions of each map zone; playable are those that are not in ruins.</summary>
+    public readonly int[] Map_MapZones_MaxRegions_All = new int[128], Map_MapZones_MaxRegions_Playable = new int[128];
+
+    public readonly Storage_Colors_Scr _Colors_Scr = new();
+
+    // What the files call them. The player reads the words of his language.
+    readonly string[] identityNames = Fill(Scene_NumberOf_CountryIdentities, ""), organizationNames = Fill(Scene_NumberOf_OrganizationIdentities, ""),
+        arisingNames = Fill(26, "");
+
+    /// <summary>Reads the world of this scene's map.</summary>
+    void ManualStart()
+    {
+        Read("organizations.txt", SetOrganization);
+        Read("identities.txt", SetIdentity);
+        Read("nations.txt", SetNation);
+        Read("formables.txt", SetFormable);
+        Read("zones.txt", SetZone);
+        Read("mountains.txt", SetMountains);
+        Read("arising.txt", SetArising);
+        SetPlans();
+    }
+
+    static void Read(string name, Action<DataFile, DataLine> set)
+    {
+        var file = DataFile.Beside(typeof(GamePlayScr), name);
+        foreach (var line in file.Lines) set(file, line);
+        file.Check();
+    }
+
+    void SetOrganization(DataFile file, DataLine line)
+    {
+        int organization = file.Number(line, 0);
+        IdnOrgs_IsSet[organization] = true;
+        organizationNames[organization] = file.Text(line, 1);
+        IdnOrgs_Classes[organization] = new OrganizationPattern
+        {
+            ID_of_type = file.Place(line, file.Text(line, 2), ["union", "military", "defensive"]),
+            ID_of_flag = file.Number(line, 3),
+        };
+    }
+
+    void SetIdentity(DataFile file, DataLine line)
+    {
+        int identity = file.Number(line, 0);
+        identityNames[identity] = file.Text(line, 1);
+        foreach (int flag in file.Numbers(line, 2)) UUI_Flag_BelongsToCountryIdentity[flag] = identity;
+    }
+
+    void SetNation(DataFile file, DataLine line)
+    {
+        if (file.Number(line, 0) != Game_MapForSet_ID) return;
+        int nation = file.Number(line, 1);
+        var record = new CountryRebellion
+        {
+            Ctr_ID_of_name = file.Text(line, 2),
+            Ctr_ID_of_flag = file.Number(line, 3),
+            Ctr_ID_of_color = String_Return_Of_Color(file.Color(line, 4)),
+            Ctr_Regions_IDs = Regions(file, line, 5),
+            Ctr_ID_of_identity = line.Cells.Length > 6 ? file.Place(line, line.Cells[6], identityNames) : -1,
+            Upr_ID_of_age = AllAges,
+        };
+        (RebCtrs_IsSet[nation], RebCtrs_Classes[nation]) = (true, record);
+        UUI_Flag_BelongsToNation[record.Ctr_ID_of_flag] = nation;
+        foreach (int region in record.Ctr_Regions_IDs) Lregs_LocationBelong_Nations_IDs[region] = nation;
+    }
+
+    void SetFormable(DataFile file, DataLine line)
+    {
+        if (file.Number(line, 0) != Game_MapForSet_ID) return;
+        int formable = file.Number(line, 1);
+        var color = file.Color(line, 4);
+        _Colors_Scr.Cols_FormableCountries_Major[formable] = color;
+        _Colors_Scr.Cols_FormableCountries_Minor[formable] = Storage_Colors_Scr.Minor(color);
+        FrmCtrs_IsSet[formable] = true;
+        FrmCtrs_Classes[formable] = new CountryFormable
+        {
+            Ctr_ID_of_name = file.Text(line, 2),
+            Ctr_ID_of_flag = file.Number(line, 3),
+            Ctr_ID_of_color = String_Return_Of_Color(color),
+            Ctr_NumOf_RequiredRegions = file.Number(line, 5),
+            Ctr_Regions_IDs = Regions(file, line, 6),
+            Upr_ID_of_age = AllAges,
+        };
+    }
+
+    void SetZone(DataFile file, DataLine line)
+    {
+        if (file.Number(line, 0) != Game_MapForSet_ID) return;
+        int zone = file.Number(line, 1);
+        int[] regions = Regions(file, line, 4);
+        _Colors_Scr.Cols_MapZones_Major[zone] = file.Color(line, 3);
+        _Colors_Scr.Cols_MapZones_Minor[zone] = Storage_Colors_Scr.Minor(file.Color(line, 3));
+        foreach (int region in regions) Lregs_LandZones_IDs[region] = zone;
+        Map_MapZones_MaxRegions_All[zone] = Map_MapZones_MaxRegions_Playable[zone] = regions.Length;
+    }
+
+    void SetMountains(DataFile file, DataLine line)
+    {
+        if (file.Number(line, 0) != Game_MapForSet_ID) return;
+        foreach (int region in Regions(file, line, 1)) Lregs_Landscapes_IDs[region] = 1;
+    }
+
+    void SetArising(DataFile file, DataLine line)
+    {
+        arisingNames[file.Number(line, 0)] = file.Text(line, 1);
+        _Colors_Scr.Cols_Countries_Eventual[file.Number(line, 0)] = file.Color(line, 2);
+    }
+
+    /// <summary>Land regions of this map. One that it hasn't got is a mistake of the file.</summary>
+    int[] Regions(DataFile file, DataLine line, int cell)
+    {
+        int[] regions = file.Numbers(line, cell);
+        if (regions.All(region => region < Scene_NumberOf_Regions_Land)) return regions;
+        file.Wrong(line, $"this map has no land region {regions.Max()}");
+        return [];
+    }
+
+    const string AllAges = "++++------------";
+}

@@ -1,0 +1,80 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The tables of the world and the rules of the ages: whole, and leading nowhere that isn't there.</summary>
+public sealed class WorldDefTests : IDisposable
+{
+    readonly TestStage stage = new();
+    public void Dispose() => stage.Dispose();
+
+    GamePlayScr Open(int map = 0) => GamePlayScr.Open(stage.Stage, map, new Dice(1));
+
+    [Theory]
+    [InlineData(0, 51, 94, 44, 540, 103)]
+    [InlineData(1, 2, 19, 5, 238, 147)]
+    [InlineData(2, 55, 212, 21, 39, 0)]
+    public void TheWorldOfAMapIsWhole(int map, int nations, int regionsOfNations, int formables, int regionsInZones, int mountains)
+    {
+        var game = Open(map);
+        Assert.Equal(10, game.IdnOrgs_IsSet.Count(set => set));
+        Assert.Equal(579, game.UUI_Flag_BelongsToCountryIdentity.Count(identity => identity >= 0));
+        Assert.Equal(nations, game.RebCtrs_IsSet.Count(set => set));
+        Assert.Equal(nations, game.UUI_Flag_BelongsToNation.Count(nation => nation >= 0));
+        Assert.Equal(formables, game.FrmCtrs_IsSet.Count(set => set));
+        Assert.Equal(mountains, game.Lregs_Landscapes_IDs.Sum());
+
+        // No region is counted for two nations or two zones.
+        Assert.Equal(regionsOfNations, game.RebCtrs_Classes.Sum(nation => nation.Ctr_NumOf_Regions_Total));
+        Assert.Equal(regionsOfNations, game.Lregs_LocationBelong_Nations_IDs.Count(nation => nation >= 0));
+        Assert.Equal(regionsInZones, game.Map_MapZones_MaxRegions_All.Sum());
+        Assert.Equal(regionsInZones, game.Lregs_LandZones_IDs.Count(zone => zone >= 0));
+        Assert.All(game.FrmCtrs_Classes, formable => Assert.True(formable.Ctr_NumOf_RequiredRegions <= formable.Ctr_NumOf_Regions_Total));
+    }
+
+    [Fact]
+    public void AnAgeOffersItsOwnThingsAtItsOwnPrices()
+    {
+        var game = Open();
+        foreach (var (age, upgrades, garrison, port, troop, recruits) in new[]
+        {
+            (3, "bwfgp", 3, 4, 3, 50), (2, "btgrp", 2, 4, 3, 16), (1, "btugrmap", 3, 7, 3, 16), (0, "btugrmap", 3, 7, 6, 8), (3, "bwfgp", 3, 4, 6, 10),
+        })
+        {
+            game.Game_Do_Set_Age(age, "arc");
+            Assert.Equal(upgrades + "----------", game.CH_P_M_AddUpgrades_Upgrades_Codes);
+            Assert.Equal((0, garrison, port), (game.CH_P_M_AddUpgrades_ID_Of_Barrack, game.CH_P_M_AddUpgrades_ID_Of_Garrison, game.CH_P_M_AddUpgrades_ID_Of_Port));
+            Assert.Equal([300, 500, 700], game.B_Price_Upgrades_ForUpgrade_Gold[garrison][..3]);
+            Assert.Equal(recruits, game.B_Price_Troops_Recruits[troop]);
+            Assert.Equal(age < 2 ? "a0a1a2b0b1b2----------" : "----------", game.CH_P_M_AddMissiles_Missiles_Codes);
+            Assert.Equal((7500, 5), (game.B_Price_Technologies_Gold[2][2], game.B_Price_Technologies_Turn[2][2]));
+            Assert.Equal((96, 36, 18), (game.B_Profit_Laws_Gold_III, game.B_Profit_Laws_Recruits_III, game.B_Profit_Trade_Gold));
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void EveryStrikeOnOfferHitsAndDestroysSomething(int age)
+    {
+        var game = Open();
+        game.Game_Do_Set_Age(age, "dat");
+        Check(6, game.B_Strikes_Missiles_IsAvailable_For_WhatOns, game.B_Damage_Missiles_For_Strike_Radius, game.B_Price_Missiles_ForStrikeType_Gold);
+        Check(4, game.B_Strikes_Planes_IsAvailable_For_WhatOns, game.B_Damage_Planes_For_Strike_Radius, game.B_Price_Planes_ForStrikeType_Gold);
+
+        void Check(int units, string[][] offers, int[][][] damage, float[][] prices)
+        {
+            for (int unit = 0; unit < units; unit++)
+                for (int target = 0; target < 3; target++)
+                    for (int type = 0; type < 14; type++)
+                    {
+                        if (offers[unit][target][type] != '+') continue;
+                        Assert.True(prices[unit][type] > 0 && game.StrikeAims(type, target) > 0, $"unit {unit}, target {target}, type {type}");
+                        foreach (char ring in string.Concat(game.B_Strikes_Radii[type][target]).Replace("-", ""))
+                            Assert.True(damage[unit][type][ring - '0'] > 0, $"unit {unit}, target {target}, type {type}, ring {ring}");
+                    }
+        }
+    }
+}
