@@ -52,7 +52,7 @@ partial class GamePlayScr
         Apply(ages, age, SetAgeRule);
         Apply(strikes, age, SetStrikeRule);
         SetAgeLook(mode);
-        Texts.Language_Do_CorrectForAge(ARC_P_ID_Of_Age);
+        Texts.Language_Do_CorrectForAge();
 
         const string end = "----------";
         CH_P_M_AddUpgrades_Upgrades_Codes += end;

@@ -1,0 +1,74 @@
+using Engine;
+
+namespace Game;
+
+// What depends on the age of the game as well as on the language.
+partial class LanguageScr
+{
+    /// <summary>By age, the upgrades on offer in their order; the numbers are those of the lists of upgrades.</summary>
+    static readonly int[][] upgradesOnOffer = [[0, 1, 2, 3, 4, 5, 7, 8], [0, 1, 2, 3, 4, 6, 7, 8], [0, 1, 3, 4, 8], [0, 9, 10, 3, 8]];
+
+    /// <summary>The first technology of troops: three kinds of three levels.</summary>
+    const int FirstOfTroops = 33;
+
+    // The catalogues of the region panel.
+    public readonly Label[] CH_P_M_AddUpgrades_Upgrades_Names = Labels(8), CH_P_M_BuildBuildings_Buildings_Names = Labels(6);
+    public readonly string[] CH_P_M_AddUpgrades_Upgrades_Descriptions = Texts(8), CH_P_M_AddUpgrades_Upgrades_Levels = Texts(8);
+    public readonly Label[] CH_P_M_HT_Titles_TXTs = Captions(3), CH_P_M_AM_Titles_TXTs = Captions(2), CH_P_M_AP_Titles_TXTs = Captions(2);
+    public readonly Label[] CH_P_M_AM_Missiles_Names = Labels(6), CH_P_M_AP_Planes_Names = Labels(4);
+    public readonly string[] CH_P_M_AM_Missiles_Type = Texts(6), CH_P_M_AP_Planes_Type = Texts(4);
+    public readonly Label CH_P_M_Missiles_Info_Title = new(), CH_P_M_Missiles_Info_Description = new() { Wraps = true };
+
+    /// <summary>After a switch of the language, and whenever the age of a game is set.</summary>
+    public void Language_Do_CorrectForAge()
+    {
+        int age = game.ARC_P_ID_Of_Age;
+        if (age is < 0 or > 3) return;
+
+        (string[] Titles, string[] Descriptions) infantry = (Technologies_Titles_L_Troops_I_Ss, Technologies_DescriptionsL_Troops_I_Ss),
+            artillery = (Technologies_Titles_L_Troops_A_Ss, Technologies_DescriptionsL_Troops_A_Ss),
+            tanks = (Technologies_Titles_L_Troops_T_Ss, Technologies_DescriptionsL_Troops_T_Ss),
+            cavalry = (Technologies_Titles_L_Troops_C_Ss, Technologies_DescriptionsL_Troops_C_Ss);
+        var troops = age == 3 ? new[] { infantry, cavalry, artillery } : [infantry, artillery, tanks];
+        for (int kind = 0; kind < 3; kind++)
+        {
+            Array.Copy(troops[kind].Titles, 0, Technologies_Titles_Ss, FirstOfTroops + 3 * kind, 3);
+            Array.Copy(troops[kind].Descriptions, 0, Technologies_Descriptions_Ss, FirstOfTroops + 3 * kind, 3);
+        }
+
+        for (int place = 0; place < upgradesOnOffer[age].Length; place++)
+        {
+            int upgrade = upgradesOnOffer[age][place];
+            CH_P_M_AddUpgrades_Upgrades_Names[place].Text = Upgrades_All_Names_Ss[upgrade];
+            CH_P_M_AddUpgrades_Upgrades_Descriptions[place] = Upgrades_All_Descriptions_Ss[upgrade];
+            CH_P_M_AddUpgrades_Upgrades_Levels[place] = Upgrades_All_Levels_Ss[upgrade];
+        }
+
+        var (troopTitles, buildings) = age switch
+        {
+            0 => (CH_P_HireTroops_SubTitles_Modern_Ss, Buildings_Modern_Ss),
+            1 => (CH_P_HireTroops_SubTitles_WW2_Ss, Buildings_WW2_Ss),
+            2 => (CH_P_HireTroops_SubTitles_WW1_Ss, Buildings_WW1_Ss),
+            _ => (CH_P_HireTroops_SubTitles_1800_Ss, Buildings_1800_Ss),
+        };
+        Say(CH_P_M_HT_Titles_TXTs, troopTitles);
+        Say(CH_P_M_BuildBuildings_Buildings_Names, buildings);
+        if (age > 1) return;
+
+        // Only these ages fly.
+        bool isModern = age == 0;
+        Say(CH_P_M_AM_Titles_TXTs, isModern ? CH_P_AddMissiles_SubTitles_Modern_Ss : CH_P_AddMissiles_SubTitles_WW2_Ss);
+        Say(CH_P_M_AP_Titles_TXTs, isModern ? CH_P_AddPlanes_SubTitles_Modern_Ss : CH_P_AddPlanes_SubTitles_WW2_Ss);
+        Say(CH_P_M_AM_Missiles_Names, isModern ? Missiles_Modern_Ss : Missiles_WW2_Ss);
+        Say(CH_P_M_AP_Planes_Names, isModern ? Planes_Modern_Ss : Planes_WW2_Ss);
+        Array.Copy(isModern ? Missiles_Type_Modern_Ss : Missiles_Type_WW2_Ss, CH_P_M_AM_Missiles_Type, CH_P_M_AM_Missiles_Type.Length);
+        Array.Copy(isModern ? Planes_Type_Modern_Ss : Planes_Type_WW2_Ss, CH_P_M_AP_Planes_Type, CH_P_M_AP_Planes_Type.Length);
+        CH_P_M_Missiles_Info_Title.Text = isModern ? CH_P_Missiles_Note_Title_Modern_S : CH_P_Missiles_Note_Title_WW2_S;
+        CH_P_M_Missiles_Info_Description.Text = isModern ? CH_P_Missiles_Note_Description_Modern_S : CH_P_Missiles_Note_Description_WW2_S;
+    }
+
+    static void Say(Label[] labels, string[] words)
+    {
+        for (int i = 0; i < labels.Length; i++) labels[i].Text = words[i];
+    }
+}
