@@ -23,7 +23,12 @@ public sealed class ScenarioTests
     // Map, scenario, age, countries with a flag, vassals, pacts by type (0, 1, 2, none), wars, owned, neutral and empty land,
     // armies, those abroad, occupied land, countries without land.
     const string Expected = """
+        0|0|0|81|3|5 0 3 0|1|584 0 0|140|4|0|7
         0|1|0|67|0|3 0 2 0|0|584 0 0|128|0|0|0
+        0|2|1|69|0|1 0 2 0|0|584 0 0|97|0|0|28
+        0|3|1|70|4|0 2 0 0|1|584 0 0|86|0|0|47
+        0|4|1|70|1|0 2 0 0|0|584 0 0|91|0|0|36
+        0|5|2|74|0|0 2 0 0|1|584 0 0|85|0|0|49
         """;
 
     static Data_Scenario Read(int map, int id)

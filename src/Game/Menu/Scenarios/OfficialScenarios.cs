@@ -12,7 +12,7 @@ public static class OfficialScenarios
     [
         new()
         {
-            [1] = "map0-2022",
+            [0] = "map0-2026", [1] = "map0-2022", [2] = "map0-1960", [3] = "map0-1941", [4] = "map0-1936", [5] = "map0-1914",
         },
         [],
         [],
