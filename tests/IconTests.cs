@@ -1,0 +1,55 @@
+using System.Reflection;
+using Engine;
+using Game;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests;
+
+public sealed class IconTests
+{
+    static readonly string assets = Art.Folder();
+    static readonly string[] names = [.. File.ReadLines(Path.Combine(assets, "icon-names.tsv")).Where(line => line[0] != '#').Select(line => line.Split('\t')[0])];
+
+    /// <summary>Every field that holds a picture's name, lists included.</summary>
+    static readonly string[] fields = [.. typeof(Icons).GetFields(BindingFlags.Static | BindingFlags.Public)
+        .SelectMany(field => field.GetValue(null) as string[] ?? [field.GetValue(null) as string ?? ""])];
+
+    [Fact]
+    public void EveryPictureOfTheGameHasItsLineAndNoneIsNamedTwice()
+    {
+        Assert.Equal(names.Length, names.Distinct().Count());
+        Assert.Equal(fields.Order(), names.Where(name => name.StartsWith("G_", StringComparison.Ordinal)).Order());
+    }
+
+    [Fact]
+    public void EveryLineHasAnOutlineThatFillsItsSquareAndAColour()
+    {
+        var art = new Art(assets);
+        foreach (string name in names)
+        {
+            var (path, extent) = art.Icon(name);
+            bool isEmpty = art.Drawn(name) == "own:nothing";
+            Assert.True(isEmpty || Math.Max(path.TightBounds.Width, path.TightBounds.Height) > extent / 3, name);
+            Assert.True(SKRect.Create(-extent / 20, -extent / 20, extent * 1.1f, extent * 1.1f).Contains(path.TightBounds), name);
+            Assert.True(art.ColorOf(name) is "" or "bright" || SKColor.TryParse(art.ColorOf(name), out _), name);
+        }
+    }
+
+    /// <summary>All of them in their own colours, in build/pictures/icons.png.</summary>
+    [Fact]
+    public void EveryPictureIsDrawn()
+    {
+        using var stage = new TestStage();
+        var sheet = new Scene();
+        sheet.Add(new Image { Color = new Theme().Panel }.Size(800, 450));
+        const int Row = 18, Step = 44;
+        for (int i = 0; i < names.Length; i++)
+        {
+            float x = -400 + Step * (i % Row + .5f), y = 225 - 23 * (i / Row + .5f);
+            sheet.Add(new Image(names[i]).Size(14, 14).At(x, y + 4));
+            sheet.Add(new Label(TextStyle.Caption, Align.Center) { Text = names[i].Replace("G_Ico_", "") }.Size(Step - 1, 7).At(x, y - 7));
+        }
+        stage.Picture(sheet, "icons", 2400, 1350);
+    }
+}
