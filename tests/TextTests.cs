@@ -25,6 +25,18 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("AR")]
+    [InlineData("DE")]
+    [InlineData("XX")]
+    public void TheFirstLanguageLeavesNothingBlank(string code)
+    {
+        var menu = new LanguageMenuScr();
+        menu.Language_Do_Set(code);
+        Assert.Equal(("United Kingdom", "Not set country", "Russian Tsardom"), (menu.MAP_Scenarios_Official_Countries_Names[0][1][0],
+            menu.MAP_Scenarios_Official_Countries_Names[0][1][119], menu.MAP_Scenarios_Official_Organizations_Names[0][8][10]));
+    }
+
     [Fact]
     public void TheAgeDecidesWhichTroopsAndUpgradesAreOnOffer()
     {

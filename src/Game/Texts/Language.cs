@@ -10,6 +10,14 @@ public sealed record Language(string Code, int Button, string Name, string[] OfG
     /// <summary>An unknown code is a language without texts.</summary>
     public static Language Of(string code) => Array.Find(All, language => language.Code == code) ?? new(code, 0, "", [], [], "EN");
 
+    /// <summary>The code for the player of a system in this language, two small letters.</summary>
+    public static string OfSystem(string language) => language switch
+    {
+        "ru" or "uk" or "be" => "RU",
+        "es" or "pt" or "pl" or "tr" => language.ToUpperInvariant(),
+        _ => "EN",
+    };
+
     static Language[] Read(DataFile file)
     {
         var languages = file.Lines.Select(line => new Language(file.Text(line, 0), file.Number(line, 1), file.Text(line, 2),

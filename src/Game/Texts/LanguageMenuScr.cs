@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Every word of the menu.</summary>
-public sealed class LanguageMenuScr : SharedWords
+public sealed partial class LanguageMenuScr : SharedWords
 {
     /// <summary>The release, as the foot of the menu names it.</summary>
     public const string Game_Version_V = "1.0", Game_Version_B = "51";
@@ -51,6 +51,7 @@ public sealed class LanguageMenuScr : SharedWords
     public override void Language_Do_Set(string code)
     {
         base.Language_Do_Set(code);
+        NameCountries();
         T_MMN_P_Version_Note_T.Text = Version_S + Game_Version_V + Build_S + Game_Version_B;
     }
 }
