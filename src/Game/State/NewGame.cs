@@ -61,6 +61,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
             char type = flags[7] is '1' or '2' ? flags[7] : '0';
             // A hidden one makes its pacts and is not there.
             string status = exists ? $"{(flags[5] == '+' ? '-' : '+')}{type}------" : "--------";
+            if (members.Length < 160) members = nobody;
             game.Org_String_Variables[o] = [status, Scenario.Org_String_Variables[o][1], members, "--------", "--------", "--------", "--------", "--------"];
             int flag = Scenario.Org_Int_Variables[o][0], none = Organization.NoOffer;
             game.Org_Int_Variables[o] = [-1, -1, flag < 0 ? noFlag : flag, none, none, none, none, 0, 0, 0, 0, 0, 0, 0, 0, -1];

@@ -56,6 +56,12 @@ partial class GamePlayScr
     /// <summary>The age of the game, 0 (today) to 3.</summary>
     public int ARC_P_ID_Of_Age;
 
+    /// <summary>Rule switches: 1 additional abilities, 4 nothing costs, 6 computers without diplomacy and plans.</summary>
+    public readonly bool[] ARC_P_Functions_Marks_Bools = new bool[16];
+
+    /// <summary>The countries that panels speak of: ours or the one looked at, and the other one.</summary>
+    public int Scene_Diplomacy_SelectedCountry_A_ID_Currenting, Scene_Diplomacy_SelectedCountry_B_ID_Currenting = -1;
+
     public int Scene_NumberOf_Countries_Alive, Scene_NumberOf_Players_Alive;
 
     static readonly Wait Scene_WFS_001 = new(Seconds: .01f);

@@ -1,0 +1,165 @@
+namespace Game;
+
+// Both sides of a battle in numbers, before it is fought. Who attacks wins a tie.
+partial class GamePlayScr
+{
+    public readonly BattleSide Battle_Attacker = new(), Battle_Defender = new();
+
+    /// <summary>The attacked region belongs to an enemy; an enemy holds it.</summary>
+    public bool Battle_Region_Defender_Owned_ByEnemy, Battle_Region_Defender_Controlled_ByEnemy;
+
+    /// <summary>"army", "garrison" or "-" for neither.</summary>
+    public string Battle_Region_Defender_IsArmyOrGarrison = "-";
+
+    /// <summary>Sure enough for the computer.</summary>
+    public bool Battle_AI_CanAttack;
+
+    // Power of infantry by its kind, and what each rank adds.
+    static readonly (int Base, int Rank)[] infantryPower = [(100, 10), (150, 15), (200, 20)];
+
+    // Power of the heavy kinds by who supports them: infantry, tanks, or other guns (in the old ages, and today's).
+    static readonly (int Base, int Rank)[][] heavyPower =
+    [
+        [(120, 18), (140, 21), (160, 24), (190, 28)],
+        [(30, 4), (35, 5), (40, 6), (45, 7)],
+        [(15, 2), (18, 3), (20, 3), (24, 4)],
+        [(80, 12), (90, 13), (120, 18), (140, 21)],
+    ];
+
+    /// <summary>"troops into power" forecasts, "power into troops" fights.</summary>
+    public void Battle_Do_Action_neone(string _Action, int _Reg_ID_A, int _Reg_ID_B, string _Reg_LandOrSea_A, string _Reg_LandOrSea_B)
+    {
+        if (_Action == "troops into power") Forecast(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B);
+        if (_Action == "power into troops") Fight(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B);
+    }
+
+    Region RegionOf(int region, string kind) => (kind == "sea" ? SeaReg_Classes : LandReg_Classes)[region];
+    int OwnerOfArmy(int region, string kind) => (kind == "sea" ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[region];
+
+    /// <summary>In the attack panel the player may send only some of his divisions.</summary>
+    bool Fights(int slot) => !IsChoosingDivisions || CH_P_Army_Division_IsSelected[slot];
+
+    void Forecast(int a, int b, string kindA, string kindB)
+    {
+        var (attacker, defender) = (Battle_Attacker, Battle_Defender);
+        attacker.Clear(OwnerOfArmy(a, kindA), a, kindA);
+        defender.Clear(-1, b, kindB);
+        (Battle_Region_Defender_Owned_ByEnemy, Battle_Region_Defender_Controlled_ByEnemy) = (false, false);
+        CopyArmy(RegionOf(a, kindA), attacker, Fights);
+        CopyDefender(attacker.Country_ID, b, kindB);
+        Count(attacker);
+        Count(defender);
+
+        MixClasses(attacker, defender);
+        MixClasses(defender, attacker);
+        LoseHeart(attacker, defender);
+        LoseHeart(defender, attacker);
+        defender.Reduce(Flanking(attacker.Country_ID, b, kindB));
+        if (Battle_Region_Defender_Controlled_ByEnemy) attacker.Reduce(Fortification(LandReg_Classes[b], attacker));
+        Battle_AI_CanAttack = defender.Power * 1.01f <= attacker.Power;
+    }
+
+    static void CopyArmy(Region from, BattleSide to, Func<int, bool>? fights = null)
+    {
+        for (int i = 0; i < Scene_NumberOf_Divisions; i++)
+            if (fights is null || fights(i))
+                (to.Divisions_Types[i], to.Divisions_Rangs[i], to.Divisions_Bars[i], to.Divisions_Morales[i]) =
+                    (from.Divisions_Types[i], from.Divisions_Rangs[i], from.Divisions_Bars[i], from.Divisions_Morales[i]);
+    }
+
+    void CopyDefender(int attacker, int b, string kind)
+    {
+        bool hasArmy = Army_Do_Check_IfIs_Alive(b, kind);
+        Battle_Region_Defender_IsArmyOrGarrison = hasArmy ? "army" : kind == "land" ? "garrison" : "-";
+        if (hasArmy)
+        {
+            Battle_Defender.Country_ID = OwnerOfArmy(b, kind);
+            CopyArmy(RegionOf(b, kind), Battle_Defender);
+        }
+        if (kind != "land") return;
+
+        int owner = LandReg_Owner_Currenting[b], occupant = LandReg_Occupant_Current[b];
+        var enemies = Ctrs_Classes[attacker].Octrs_Has_War;
+        Battle_Region_Defender_Owned_ByEnemy = owner >= 0 && enemies[owner];
+        Battle_Region_Defender_Controlled_ByEnemy = occupant >= 0 ? enemies[occupant] : Battle_Region_Defender_Owned_ByEnemy;
+        if (hasArmy) return;
+        Battle_Defender.Country_ID = occupant >= 0 ? occupant : owner;
+        // The garrison of an occupied region doesn't fight for its occupant.
+        if (occupant >= 0) return;
+        var region = LandReg_Classes[b];
+        for (int i = 0; i < Scene_NumberOf_Divisions; i++)
+            (Battle_Defender.Divisions_Types[i], Battle_Defender.Divisions_Rangs[i], Battle_Defender.Divisions_Bars[i], Battle_Defender.Divisions_Morales[i]) =
+                (region.Garrison_Types[i], 0, region.Garrison_Bars[i], LandReg_WarSupport[b]);
+    }
+
+    /// <summary>Guns and tanks are worth much behind infantry, and little alone: each takes one of those who can support it.</summary>
+    void Count(BattleSide side)
+    {
+        foreach (int type in side.Divisions_Types)
+            if (type >= 0) side.Class_Amt[Troop_Do_Check_What_Class_Is_neone(type)]++;
+        side.UnitsInArmy_Amt = side.Class_Amt[1] + side.Class_Amt[2] + side.Class_Amt[3];
+        int behindGuns = Math.Min(5, side.Class_Amt[1]), behindTanks = behindGuns, tanks = side.Class_Amt[3], guns = side.Class_Amt[2];
+        for (int i = Scene_NumberOf_Divisions - 1; i >= 0; i--)
+        {
+            int type = side.Divisions_Types[i], rank = side.Divisions_Rangs[i];
+            if (type < 0) continue;
+            side.Morale += side.Divisions_Morales[i];
+            side.Rangs += rank;
+            int ofClass = Troop_Do_Check_What_Class_Is_neone(type);
+            var (basis, perRank) =
+                ofClass == 1 ? infantryPower[type]
+                : Take(ref ofClass == 2 ? ref behindGuns : ref behindTanks) ? heavyPower[0][type - 3]
+                : Take(ref tanks) ? heavyPower[1][type - 3]
+                : Take(ref guns) ? heavyPower[ARC_P_ID_Of_Age <= 2 ? 2 : 3][type - 3] : (0, 0);
+            side.Class_Power[ofClass] += (basis + perRank * rank) * (int)side.Divisions_Bars[i] / 100;
+        }
+        side.Morale /= side.UnitsInArmy_Amt;
+
+        static bool Take(ref int pool) => pool > 0 && pool-- > 0;
+    }
+
+    /// <summary>Infantry suffers from kinds that its own side lacks.</summary>
+    static void MixClasses(BattleSide strong, BattleSide weak)
+    {
+        if (strong.Class_Amt[1] < 2) return;
+        int percent = 3 * Math.Max(0, strong.Class_Amt[2] - weak.Class_Amt[2]) + 5 * Math.Max(0, strong.Class_Amt[3] - weak.Class_Amt[3]);
+        if (strong.Has(2) && !weak.Has(2) && !weak.Has(3)) percent += 10;
+        if (strong.Has(3) && !weak.Has(3)) percent += weak.Has(2) ? 5 : 10;
+        weak.Reduce(percent, onlyClass: 1);
+    }
+
+    static void LoseHeart(BattleSide side, BattleSide other)
+    {
+        float a = side.Morale, d = other.Morale;
+        if (a < d) side.Reduce(a <= d / 3 ? 60 : a <= d * .5f ? 40 : a <= d / 1.5f ? 25 : a <= d / 1.25f ? 15 : 10);
+    }
+
+    /// <summary>Who attacks from several sides and has learnt it.</summary>
+    int Flanking(int attacker, int b, string kind)
+    {
+        if (Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(b, kind, attacker) < 2) return 0;
+        return 6 * HighestTechnology(attacker, 4);
+    }
+
+    /// <summary>0 for none, up to 3.</summary>
+    int HighestTechnology(int country, int line) => _Data.Ctrs_Technologies_Tree[country][line].AsSpan(0, 3).LastIndexOf('+') + 1;
+
+    static int Fortification(Region region, BattleSide attacker)
+    {
+        int percent = 0;
+        if (region.HasTrench || region.HasWall) percent += (attacker.Has(2) ? 5 : 10) + (attacker.Has(3) ? 0 : 10);
+        if (region.HasBunker || region.HasFortress) percent += (attacker.Has(2) ? 10 : 16) + (attacker.Has(3) ? 0 : 12);
+        return percent;
+    }
+
+    public int Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(int rID, string _r_LandOrSea, int cID)
+    {
+        var neighbours = (_r_LandOrSea == "sea" ? SeaReg_Neighbors : LandReg_Neighbors)[rID];
+        int armies = 0;
+        foreach (int x in neighbours.in_land)
+            if (LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == cID) armies++;
+        foreach (int y in neighbours.in_sea)
+            if (SeaArmy_isAlive[y] && SeaArmy_Owner_Currenting[y] == cID) armies++;
+        return armies;
+    }
+}

@@ -1,0 +1,235 @@
+namespace Game;
+
+// What one army of the computer does: a step towards the front, an attack, or a change of places with a weaker one before it.
+partial class GamePlayScr
+{
+    const int enoughDivisions = 7;
+
+    /// <param name="_WhatAction">"move" (or attack) or "swap".</param>
+    /// <param name="_Moveable">False once it has acted.</param>
+    public void Region_AI_Do_Move_Swap_Attack_Army_neone(int rID, string _LandOrSea, string _WhatAction, int _WhatCountry, ref bool _Moveable)
+    {
+        bool acts = (_WhatAction, _LandOrSea) switch
+        {
+            ("move", "land") => MoveArmy(rID, _WhatCountry),
+            ("move", "sea") => MoveFleet(rID, _WhatCountry),
+            ("swap", "land") => SwapArmy(rID, _WhatCountry),
+            ("swap", "sea") => SwapFleet(rID, _WhatCountry),
+            _ => false,
+        };
+        if (acts) _Moveable = false;
+    }
+
+    bool IsAgainstEnemy => Scene_Route_WhatWasBuiltFor == "enemy";
+    bool IsFreeLand(int x) => LandReg_Owner_Currenting[x] != -2 && !LandArmy_isAlive[x];
+    static bool IsNearer(int level, int than) => level > 0 && level < than;
+    int DivisionsIn(int r, string kind) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(r, kind);
+
+    bool Go(string action, int from, int to, string kindFrom, string kindTo)
+    {
+        Army_Do_Move_Swap_Attack_Talk_neone(action, from, to, kindFrom, kindTo);
+        return true;
+    }
+
+    bool Attack(int from, int to, string kindFrom, string kindTo)
+    {
+        Battle_Do_Start_Battle_neone("ai", from, to, kindFrom, kindTo);
+        return true;
+    }
+
+    bool CanBeat(int from, int to, string kindFrom, string kindTo)
+    {
+        Forecast(from, to, kindFrom, kindTo);
+        return Battle_AI_CanAttack;
+    }
+
+    /// <summary>Hires, asks, and takes everything back when the answer is no.</summary>
+    bool HiringHelps(int r, int c, float gold, float recruits, int limit, Func<bool> helps)
+    {
+        var before = new ArmySnapshot(this, r, c);
+        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, "land", "hire", gold, recruits, limit);
+        if (helps()) return true;
+        before.Restore();
+        return false;
+    }
+
+    /// <summary>Hires with all that the country has, as many as its land allows.</summary>
+    bool HiringHelps(int r, int c, Func<bool> helps, int limit = -1)
+    {
+        if (limit < 0) limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
+        float[] stocks = _Data.Ctrs_Float_Variables[c];
+        return limit >= 1 && HiringHelps(r, c, stocks[0], stocks[2], limit, helps);
+    }
+
+    bool MoveArmy(int r, int c)
+    {
+        int level = Lregs_Route_Distance[r];
+        var neighbours = LandReg_Neighbors[r];
+        bool canHire = Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
+        if (level >= 2)
+        {
+            foreach (int x in neighbours.in_land)
+            {
+                if (!IsFreeLand(x) || !IsNearer(Lregs_Route_Distance[x], level)) continue;
+                // Where it can't hire any more it goes only in full strength.
+                if (LandReg_Owner_Currenting[r] == -1 || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, x)) return Go("move", r, x, "land", "land");
+                if (canHire && (DivisionsIn(r, "land") > enoughDivisions || !IsAgainstEnemy || HiringHelps(r, c, () => DivisionsIn(r, "land") > enoughDivisions)))
+                    return Go("move", r, x, "land", "land");
+            }
+            if (LandReg_Classes[r].HasPort)
+                foreach (int y in neighbours.in_sea)
+                {
+                    if (SeaArmy_isAlive[y] || !IsNearer(Sregs_Route_Distance[y], level)) continue;
+                    if (DivisionsIn(r, "land") > enoughDivisions || !IsAgainstEnemy) return Go("move", r, y, "land", "sea");
+                    int limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
+                    if (canHire && limit >= 1 && HiringHelps(r, c, 100, 100, limit, () => DivisionsIn(r, "land") > enoughDivisions)) return Go("move", r, y, "land", "sea");
+                }
+        }
+        if (level != 1) return false;
+        if (IsAgainstEnemy) return AttackFromLand(r, c, canHire);
+        foreach (int x in neighbours.in_land)
+            if (LandReg_Controller_ID[x] == LandArmy_Owner_Currenting[r] && !LandArmy_isAlive[x]) return Go("move", r, x, "land", "land");
+        return false;
+    }
+
+    /// <summary>An enemy's army that stands where we may fight it.</summary>
+    bool IsTarget(int x, int a)
+    {
+        var country = Ctrs_Classes[a];
+        int k = LandReg_Controller_ID[x];
+        return LandArmy_isAlive[x] && country.Octrs_Has_War[LandArmy_Owner_Currenting[x]] && (k < 0 || k == a || country.Octrs_Has_Pass_MySide[k] || country.Octrs_Has_War[k]);
+    }
+
+    bool IsOpenEnemyLand(int x, int a) => !LandArmy_isAlive[x] && LandReg_Controller_ID[x] >= 0 && Ctrs_Classes[a].Octrs_Has_War[LandReg_Controller_ID[x]];
+    bool IsEnemyFleet(int y, int a) => SeaArmy_isAlive[y] && Ctrs_Classes[a].Octrs_Has_War[SeaArmy_Owner_Currenting[y]];
+
+    bool AttackFromLand(int r, int c, bool canHire)
+    {
+        const int noLimit = 999;
+        int a = LandArmy_Owner_Currenting[r];
+        var neighbours = LandReg_Neighbors[r];
+        foreach (int x in neighbours.in_land)
+            if (IsTarget(x, a) && (CanBeat(r, x, "land", "land") || canHire &&
+                HiringHelps(r, c, () => CanBeat(r, x, "land", "land") || Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(r, c), noLimit)))
+                return Attack(r, x, "land", "land");
+        foreach (int x in neighbours.in_land)
+            if (IsOpenEnemyLand(x, a) && (CanBeat(r, x, "land", "land") || canHire && HiringHelps(r, c, () => CanBeat(r, x, "land", "land"), noLimit)))
+                return Attack(r, x, "land", "land");
+        if (!LandReg_Classes[r].HasPort) return false;
+        foreach (int y in neighbours.in_sea)
+            if (IsEnemyFleet(y, a) && (CanBeat(r, y, "land", "sea") || canHire && HiringHelps(r, c, () => CanBeat(r, y, "land", "sea"), noLimit)))
+                return Attack(r, y, "land", "sea");
+        return false;
+    }
+
+    bool MoveFleet(int s, int c)
+    {
+        int level = Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
+        var neighbours = SeaReg_Neighbors[s];
+        if (level >= 2)
+        {
+            foreach (int x in neighbours.in_land)
+                if (IsFreeLand(x) && IsNearer(Lregs_Route_Distance[x], level)) return Go("move", s, x, "sea", "land");
+            foreach (int y in neighbours.in_sea)
+                if (!SeaArmy_isAlive[y] && IsNearer(Sregs_Route_Distance[y], level)) return Go("move", s, y, "sea", "sea");
+        }
+        if (level != 1) return false;
+        if (!IsAgainstEnemy)
+        {
+            foreach (int x in neighbours.in_land)
+                if (LandReg_Controller_ID[x] == a && !LandArmy_isAlive[x]) return Go("move", s, x, "sea", "land");
+            return false;
+        }
+        // At sea it never waits for a better chance.
+        foreach (int x in neighbours.in_land)
+            if (IsTarget(x, a)) return Attack(s, x, "sea", "land");
+        foreach (int x in neighbours.in_land)
+            if (IsOpenEnemyLand(x, a)) return Attack(s, x, "sea", "land");
+        foreach (int y in neighbours.in_sea)
+            if (IsEnemyFleet(y, a)) return Attack(s, y, "sea", "sea");
+        return false;
+    }
+
+    /// <summary>Another computer's army, not an enemy, which the stronger one may relieve.</summary>
+    bool IsRelievable(int b, int a) => !Ctrs_isPlayer[b] && !Ctrs_Classes[b].Octrs_Has_War[a];
+
+    bool MayRelieveIn(int x, int a)
+    {
+        int k = LandReg_Controller_ID[x];
+        return LandArmy_isAlive[x] && IsRelievable(LandArmy_Owner_Currenting[x], a) && (k < 0 || k == a || Ctrs_Classes[k].Octrs_Has_Pass_MySide[a]);
+    }
+
+    bool Relieves(int from, int to, string kindFrom, string kindTo, int b) =>
+        CanBeat(from, to, kindFrom, kindTo) || !IsAgainstEnemy || Ctrs_Enemies[b] < 1;
+
+    bool SwapArmy(int r, int c)
+    {
+        bool swapped = false;
+        int level = Lregs_Route_Distance[r], a = LandArmy_Owner_Currenting[r];
+        bool canHire = Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
+        foreach (int x in LandReg_Neighbors[r].in_land)
+        {
+            if (!IsNearer(Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a)) continue;
+            if (!Relieves(r, x, "land", "land", LandArmy_Owner_Currenting[x]) && !(canHire && HiringHelps(r, c, () => CanBeat(r, x, "land", "land")))) continue;
+            swapped = Go("swap", r, x, "land", "land");
+            break;
+        }
+        // The army that came back may go to sea at once.
+        a = LandArmy_Owner_Currenting[r];
+        foreach (int y in LandReg_Neighbors[r].in_sea)
+        {
+            if (!SeaArmy_isAlive[y] || !IsNearer(Sregs_Route_Distance[y], level) || !IsRelievable(SeaArmy_Owner_Currenting[y], a)) continue;
+            if (Relieves(r, y, "land", "sea", SeaArmy_Owner_Currenting[y]) || canHire && HiringHelps(r, c, () => CanBeat(r, y, "land", "sea"))) return Go("swap", r, y, "land", "sea");
+        }
+        return swapped;
+    }
+
+    bool SwapFleet(int s, int c)
+    {
+        bool swapped = false;
+        int level = Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
+        foreach (int x in SeaReg_Neighbors[s].in_land)
+        {
+            if (!IsNearer(Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a) || !Relieves(s, x, "sea", "land", LandArmy_Owner_Currenting[x])) continue;
+            swapped = Go("swap", s, x, "sea", "land");
+            break;
+        }
+        a = SeaArmy_Owner_Currenting[s];
+        foreach (int y in SeaReg_Neighbors[s].in_sea)
+            if (SeaArmy_isAlive[y] && IsNearer(Sregs_Route_Distance[y], level) && IsRelievable(SeaArmy_Owner_Currenting[y], a) && Relieves(s, y, "sea", "sea", SeaArmy_Owner_Currenting[y]))
+                return Go("swap", s, y, "sea", "sea");
+        return swapped;
+    }
+
+    /// <summary>All that hiring in a region can change.</summary>
+    readonly struct ArmySnapshot(GamePlayScr game, int r, int c)
+    {
+        readonly int[] types = [.. game.LandReg_Classes[r].Divisions_Types], ranks = [.. game.LandReg_Classes[r].Divisions_Rangs],
+            flags = [.. game.LandReg_Classes[r].Divisions_Flags], homes = [.. game.LandReg_Classes[r].Divisions_Homes],
+            garrison = [.. game.LandReg_Classes[r].Garrison_Types], levels = [.. game.LandReg_Classes[r].Upgrades_Levels];
+        readonly float[] bars = [.. game.LandReg_Classes[r].Divisions_Bars], morales = [.. game.LandReg_Classes[r].Divisions_Morales],
+            garrisonBars = [.. game.LandReg_Classes[r].Garrison_Bars];
+        readonly char[] upgrades = [.. game.LandReg_Classes[r].Upgrades_Types];
+        readonly (string, int, string, int) units = (game.LandReg_Missiles[r], game.LandReg_Missiles_MovePoints[r], game.LandReg_Planes[r], game.LandReg_Planes_MovePoints[r]);
+        readonly (float, float) stocks = (game._Data.Ctrs_Float_Variables[c][0], game._Data.Ctrs_Float_Variables[c][2]);
+
+        public void Restore()
+        {
+            var region = game.LandReg_Classes[r];
+            types.CopyTo(region.Divisions_Types, 0);
+            ranks.CopyTo(region.Divisions_Rangs, 0);
+            flags.CopyTo(region.Divisions_Flags, 0);
+            homes.CopyTo(region.Divisions_Homes, 0);
+            bars.CopyTo(region.Divisions_Bars, 0);
+            morales.CopyTo(region.Divisions_Morales, 0);
+            garrison.CopyTo(region.Garrison_Types, 0);
+            garrisonBars.CopyTo(region.Garrison_Bars, 0);
+            upgrades.CopyTo(region.Upgrades_Types, 0);
+            levels.CopyTo(region.Upgrades_Levels, 0);
+            region.MarkUpgrades();
+            region.UpgradeCount = upgrades.Count(upgrade => upgrade != '-');
+            (game.LandReg_Missiles[r], game.LandReg_Missiles_MovePoints[r], game.LandReg_Planes[r], game.LandReg_Planes_MovePoints[r]) = units;
+            (game._Data.Ctrs_Float_Variables[c][0], game._Data.Ctrs_Float_Variables[c][2]) = stocks;
+        }
+    }
+}

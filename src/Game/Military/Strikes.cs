@@ -1,0 +1,61 @@
+namespace Game;
+
+// A missile or a plane strikes the army, the buildings or the upgrades of a region.
+partial class GamePlayScr
+{
+    static readonly string[] strikeTargets = ["army", "building", "upgrade"];
+
+    /// <summary>A character a slot: '-' is spared, a digit is the ring that hits it. Nothing is hit where the age knows no such strike.</summary>
+    public string StrikeMask(int strike, string what, int epicentre)
+    {
+        int target = Array.IndexOf(strikeTargets, what);
+        if (target < 0 || strike < 0 || strike >= B_Strikes_Radii.Length) return "";
+        string[] masks = B_Strikes_Radii[strike][target];
+        return epicentre >= 0 && epicentre < masks.Length ? masks[epicentre] ?? "" : "";
+    }
+
+    public void Region_Do_Accept_Strike(int Reg_A_ID, int Reg_B_ID, int _Slot_ID, string _SeaOrLand, string _MissileOrPlane_Type, int _MissileOrPlane_ID,
+        int _Strike_ID, string _Strike_WhatOn, int _Radius_Epicenter_ID)
+    {
+        string mask = StrikeMask(_Strike_ID, _Strike_WhatOn, _Radius_Epicenter_ID);
+        var region = RegionOf(Reg_B_ID, _SeaOrLand);
+        for (int i = 0; i < mask.Length; i++)
+        {
+            if (!char.IsAsciiDigit(mask[i])) continue;
+            int damage = Strike_Do_Get_Damage_For_RadiusArea(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID, mask[i]);
+            if (_Strike_WhatOn == "army") HitDivision(region, Reg_B_ID, _SeaOrLand, i, damage);
+            if (_Strike_WhatOn == "upgrade" && region.Upgrades_Types[i] != '-') Upgrade_Do_Remove(region.Upgrades_Types[i], Reg_B_ID, i);
+            if (_Strike_WhatOn == "building" && region.Buildings_Types[i] != "--") HitBuilding(region, Reg_B_ID, i, damage);
+        }
+        if (_Strike_WhatOn == "army" && Army_Do_Check_IfIs_Alive(Reg_B_ID, _SeaOrLand) && Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Reg_B_ID, _SeaOrLand) == 0)
+            Army_Do_Action("disband", Reg_B_ID, _SeaOrLand);
+
+        bool isMissile = _MissileOrPlane_Type == "missile";
+        (isMissile ? LandReg_Missiles_MovePoints : LandReg_Planes_MovePoints)[Reg_A_ID] = 0;
+        if (isMissile) Missile_Do_Remove(Reg_A_ID, _Slot_ID);
+        if (!ARC_P_Functions_Marks_Bools[4] || ComputersPlay)
+            Country_Do_Pay(Scene_Country_Currenting_ID, "gold", (isMissile ? B_Price_Missiles_ForStrikeType_Gold : B_Price_Planes_ForStrikeType_Gold)[_MissileOrPlane_ID][_Strike_ID]);
+    }
+
+    public int Strike_Do_Get_Damage_For_RadiusArea(string _MissileOrPlane_Type, int _MissileOrPlane_Unit_ID, int _Strike_ID, char _RadiusArea) => _MissileOrPlane_Type switch
+    {
+        "missile" => B_Damage_Missiles_For_Strike_Radius[_MissileOrPlane_Unit_ID][_Strike_ID][_RadiusArea - '0'],
+        "plane" => B_Damage_Planes_For_Strike_Radius[_MissileOrPlane_Unit_ID][_Strike_ID][_RadiusArea - '0'],
+        _ => 0,
+    };
+
+    void HitDivision(Region region, int r, string kind, int slot, int damage)
+    {
+        if (region.Divisions_Types[slot] < 0) return;
+        int left = (int)region.Divisions_Bars[slot] - damage;
+        if (left < 10) Troop_Do_Disband_neone(-1, kind, r, slot);
+        else region.Divisions_Bars[slot] = left;
+    }
+
+    void HitBuilding(Region region, int r, int slot, int damage)
+    {
+        int left = region.Buildings_Health[slot] - damage;
+        if (left < 10) Building_Do_Remove(r, slot);
+        else region.Buildings_Health[slot] = left;
+    }
+}

@@ -1,0 +1,114 @@
+using Engine;
+
+namespace Game;
+
+// From a saved game to a running one. The scene is made beside the one that runs, so a game that can't be read costs nothing.
+partial class GamePlayScr
+{
+    /// <summary>The game of the slot, on its own map. An unreadable one throws before anything is changed.</summary>
+    public static GamePlayScr Saved(Stage stage, int slot)
+    {
+        var game = Saved(stage, SavedGames.Read(stage.Folders, slot), slot, new Dice(stage.Seed()));
+        // What the menu has handed over is needed only once.
+        if (slot == SavedGames.NewGame) SavedGames.Delete(stage.Folders, slot);
+        return game;
+    }
+
+    public static GamePlayScr Saved(Stage stage, Data_Game record, int slot, Dice dice)
+    {
+        var game = new GamePlayScr(stage, record.Game_Int_Variables[1], dice) { Scene_Slot_ID = slot, _Data = record };
+        game.Game_Is_Tutorial = stage.Settings.Text("IsTutorial") == "+";
+        game.BuildScene();
+        game.Rebuild(isNew: slot == SavedGames.NewGame);
+        return game;
+    }
+
+    /// <summary>Everything that the record only stores gets its live place back.</summary>
+    void Rebuild(bool isNew)
+    {
+        var repairs = Migration.BringUpToDate(_Data);
+        MirrorGame(saves: false);
+        Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Scene_Country_Currenting_ID;
+        Game_Do_Set_Age(ARC_P_ID_Of_Age, "dat");
+        for (int k = 0; k < Scene_NumberOf_News; k++) MirrorNews(saves: false, k);
+        Orgs_Is_Alive = string.Concat(_Data.Org_String_Variables.Select(texts => texts[0][0]));
+        Orgs_Which_Type = string.Concat(_Data.Org_String_Variables.Select(texts => texts[0][1]));
+        for (int o = 0; o < Scene_NumberOf_Organizations; o++) MirrorOrganization(saves: false, o);
+        Ctrs_Is_Law_Taxes = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[0][3]));
+        Ctrs_Is_Law_Recruits = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[0][4]));
+        for (int c = 0; c < Scene_NumberOf_Countries; c++) MirrorCountry(saves: false, c);
+        for (int c = 0; c < Scene_NumberOf_Countries; c++) RebuildTies(c);
+        Countries_Do_Make_Color_Unique();
+        if (Game_Is_Tutorial) PrepareTutorial();
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++) MirrorLand(saves: false, r);
+        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++) MirrorSea(saves: false, s);
+        if (isNew) RaiseFlagsOfArmies();
+        if (repairs.Ties) RepairTies();
+        Recount();
+        DetermineIdentities(repairs, isNew);
+        CountGoals();
+    }
+
+    void RebuildTies(int c)
+    {
+        int[] row = _Data.Ctrs_Int_Variables[c];
+        Ctrs_ID_Of_IdentityPathStepMax[c] = row[48] < 0 || row[49] < 0 ? -1 : IdnCtrs_Classes[row[48]].Paths_Steps_Max[row[49]];
+        MirrorMasks(saves: false, c);
+        if (!Ctrs_isAlive[c]) return;
+        for (int o = 0; o < Scene_NumberOf_Countries; o++)
+            if (Ctrs_isAlive[o]) MirrorPair(saves: false, c, o);
+    }
+
+    /// <summary>The first divisions of a new game carry the flag of their country.</summary>
+    void RaiseFlagsOfArmies()
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (LandArmy_isAlive[r]) LandReg_Classes[r].Divisions_Flags[0] = Ctrs_ID_Of_Flag[LandArmy_Owner_Currenting[r]];
+        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
+            if (SeaArmy_isAlive[s]) SeaReg_Classes[s].Divisions_Flags[0] = Ctrs_ID_Of_Flag[SeaArmy_Owner_Currenting[s]];
+    }
+
+    /// <summary>An alliance, trade or passage that only one side knows of is none.</summary>
+    void RepairTies()
+    {
+        for (int k = 0; k < Scene_NumberOf_Countries; k++)
+            for (int l = 0; l < k; l++)
+            {
+                var (one, other) = (Ctrs_Classes[k], Ctrs_Classes[l]);
+                one.Octrs_Has_Alliance[l] = other.Octrs_Has_Alliance[k] = one.Octrs_Has_Alliance[l] && other.Octrs_Has_Alliance[k];
+                one.Octrs_Has_Trade[l] = other.Octrs_Has_Trade[k] = one.Octrs_Has_Trade[l] && other.Octrs_Has_Trade[k];
+                one.Octrs_Has_Pass_MySide[l] = other.Octrs_Has_Pass_MySide[k] = one.Octrs_Has_Pass_MySide[l] && other.Octrs_Has_Pass_MySide[k];
+            }
+    }
+
+    void DetermineIdentities(Repairs repairs, bool isNew)
+    {
+        for (int c = 0; c < Scene_NumberOf_Countries; c++)
+            if (Ctrs_isAlive[c] && (isNew || repairs.Identities || repairs.MissingIdentities && Ctrs_ID_Of_Identity[c] < 0)) Country_Do_Determine_Identity(c);
+        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
+            if (Orgs_Is_Alive[o] == '+' && (isNew || repairs.Identities || repairs.MissingOrganizations && Orgs_ID_of_Identity[o] < 0)) Organization_Do_Determine_Identity(o);
+        CountUseOfTemplates();
+    }
+
+    void CountGoals()
+    {
+        for (int c = 0; c < Scene_NumberOf_Countries; c++)
+        {
+            var country = Ctrs_Classes[c];
+            if (!Ctrs_isAlive[c] || country.GoalType is not (0 or 1 or 4 or 5)) continue;
+            country.Ctr_Goal_Regions_NumOf_Has = Country_Do_Check_HowMany_Goaled_Regions_Has(c);
+            country.Ctr_Goal_Regions_NumOf_Need = Country_Do_Check_HowMany_Goaled_Regions_Need(c);
+        }
+    }
+
+    /// <summary>The lesson starts with full stocks and a neighbour that isn't a friend yet.</summary>
+    void PrepareTutorial()
+    {
+        const int neighbour = 2;
+        int player = Scene_Country_Currenting_ID;
+        float[] stocks = _Data.Ctrs_Float_Variables[player];
+        (stocks[0], stocks[1], stocks[2]) = (36897, 4784, 3270);
+        var (one, other) = (Ctrs_Classes[player], Ctrs_Classes[neighbour]);
+        one.Octrs_Has_Alliance[neighbour] = other.Octrs_Has_Alliance[player] = one.Octrs_Has_Pact[neighbour] = other.Octrs_Has_Pact[player] = false;
+    }
+}

@@ -1,0 +1,174 @@
+namespace Game;
+
+// The computer fills one army division by division.
+partial class GamePlayScr
+{
+    /// <summary>What the last call has left: the limit of divisions, gold and recruits.</summary>
+    public int Army_Hi_1;
+    public float Army_HF_3, Army_HF_4;
+
+    // By the army's pattern: heavy divisions in all, of class 3, of class 2, and the infantry it wants.
+    static readonly (int Heavy, int Class3, int Class2, int Class1)[] patterns =
+        [(5, 3, 2, 5), (5, 2, 3, 5), (4, 2, 2, 6), (4, 1, 3, 6), (3, 2, 1, 7), (3, 1, 2, 7), (2, 1, 1, 8)];
+
+    /// <summary>How many divisions a country may have for its land, less those it has.</summary>
+    int DivisionAllowance(int c)
+    {
+        Country_Do_Count_Divisions(c);
+        bool isRich = _Data.Ctrs_Float_Variables[c][0] >= 600;
+        return Ctrs_Regions_Under_Control[c] * (Scene_Difficulty_ID + (isRich ? 2 : 1)) - Ctrs_Divisions[c];
+    }
+
+    public int Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(int _cID) => Math.Max(0, DivisionAllowance(_cID));
+
+    public void Country_Do_Count_Divisions(int _Country)
+    {
+        int count = 0;
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (LandArmy_isAlive[r] && LandArmy_Owner_Currenting[r] == _Country) count += LandReg_Classes[r].Divisions_Types.Count(type => type >= 0);
+        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
+            if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == _Country) count += SeaReg_Classes[s].Divisions_Types.Count(type => type >= 0);
+        Ctrs_Divisions[_Country] = count;
+    }
+
+    /// <param name="_HireOrDisband">"hire" within the limit, "disband" as many as the limit is below 0, or "heal".</param>
+    public void Army_AI_Do_Hire_Or_Disband_Troops_neone(int _rID, string _LandOrSea, string _HireOrDisband,
+        float _Funds_Gold_Allocated, float _Funds_Recruits_Allocated, int _HireLimit)
+    {
+        (Army_Hi_1, Army_HF_3, Army_HF_4) = (_HireLimit, _Funds_Gold_Allocated, _Funds_Recruits_Allocated);
+        if (_LandOrSea != "land") return;
+        var region = LandReg_Classes[_rID];
+        switch (_HireOrDisband)
+        {
+            case "hire": new Hiring(this, _rID).Run(); break;
+            case "disband": DisbandDivisions(_rID, region.Divisions_Types); break;
+            case "heal": Heal(region); break;
+        }
+    }
+
+    static void Heal(Region region)
+    {
+        for (int d = 0; d < Scene_NumberOf_Divisions; d++)
+            if (region.Divisions_Types[d] >= 0) region.Divisions_Bars[d] = 100;
+    }
+
+    // Heavy divisions go first while they outnumber the infantry, the oldest kinds before the newer ones.
+    static readonly int[] lightFirst = [0, 1, 2], mediumFirst = [3, 4], heavyFirst = [5, 6];
+
+    void DisbandDivisions(int r, int[] types)
+    {
+        while (Army_Hi_1 < 0 && types.Count(type => type >= 0) >= 2)
+        {
+            int light = types.Count(type => type is >= 0 and <= 2), heavy = types.Count(type => type >= 3);
+            int[] order = heavy <= light ? lightFirst : types.Any(type => type is 3 or 4) ? mediumFirst : heavyFirst;
+            Troop_Do_Disband_neone(LandArmy_Owner_Currenting[r], "land", r, Array.IndexOf(types, order.First(type => types.Contains(type))));
+            Army_Hi_1++;
+        }
+    }
+
+    /// <summary>One army's hiring, with its budget.</summary>
+    sealed class Hiring
+    {
+        readonly GamePlayScr game;
+        readonly int r, owner;
+        readonly int[] types;
+        readonly bool byComputer;
+        readonly (int Heavy, int Class3, int Class2, int Class1) pattern;
+        readonly float[] stocks;
+
+        public Hiring(GamePlayScr game, int r)
+        {
+            (this.game, this.r, owner, types) = (game, r, game.LandArmy_Owner_Currenting[r], game.LandReg_Classes[r].Divisions_Types);
+            byComputer = !game.Ctrs_isPlayer[owner] && game.ComputersPlay;
+            int which = game.LandArmy_Pattern_Of_Troops[r];
+            pattern = patterns[byComputer && which is >= 1 and <= 6 ? which : 0];
+            stocks = game._Data.Ctrs_Float_Variables[owner];
+        }
+
+        // Where nothing costs, only the budget counts down.
+        bool IsFree => !byComputer && game.ARC_P_Functions_Marks_Bools[4];
+        int Count(int from, int to) => types.Count(type => type >= from && type <= to);
+        int Class1 => Count(0, 2);
+        int Class2 => Count(3, 4);
+        int Class3 => Count(5, 6);
+
+        public void Run()
+        {
+            BuildBarracks();
+            if (byComputer) Thin();
+            if (game.Army_Hi_1 >= 1)
+                while (Array.IndexOf(types, -1) is >= 0 and var slot && Choose() is >= 0 and var type) Add(slot, type);
+            Heal(game.LandReg_Classes[r]);
+        }
+
+        void BuildBarracks()
+        {
+            float price = game.B_Price_Upgrades_Gold[game.CH_P_M_AddUpgrades_ID_Of_Barrack];
+            if (!game.LandReg_Classes[r].HasBarracks && price <= game.Army_HF_3 && price <= stocks[0])
+            {
+                game.Regions_AI_Upgrade_Do_Add(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack, game.Army_HF_3, true);
+                game.Army_HF_3 -= price;
+            }
+            if (!game.Region_Do_Check_If_Has_Upgrade_Of_Level(r, 'b', 3)) game.Region_AI_Upgrade_DoSetMaxLevel(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack);
+        }
+
+        /// <summary>Makes room for what the pattern wants and the budget can replace.</summary>
+        void Thin()
+        {
+            int light = Affordable(0), heavy = game.TRN_P_Technologies_TT_3[0] ? Affordable(5) : 0;
+            if (game.TRN_P_Technologies_TT_2[0]) heavy = Math.Max(heavy, Affordable(3));
+            foreach (int type in (int[])[5, 6]) Drop(type, ref light, () => Class3 > pattern.Class3);
+            foreach (int type in (int[])[3, 4]) Drop(type, ref light, () => Class2 > pattern.Class2);
+            foreach (int type in (int[])[0, 1, 2]) Drop(type, ref heavy, () => Class1 > pattern.Class1);
+        }
+
+        int Affordable(int type)
+        {
+            int most = 10;
+            while (most > 0 && (game.Army_HF_3 < most * game.B_Price_Troops_Gold[type] || game.Army_HF_4 < most * game.B_Price_Troops_Recruits[type])) most--;
+            return most;
+        }
+
+        void Drop(int type, ref int replacements, Func<bool> isTooMany)
+        {
+            for (int d = 0; d < types.Length && replacements > 0 && Count(0, 6) > 1 && isTooMany(); d++)
+            {
+                if (types[d] != type) continue;
+                game.Troop_Do_Disband_neone(owner, "land", r, d);
+                game.Army_Hi_1++;
+                replacements--;
+            }
+        }
+
+        /// <summary>The next division, the best one that is known and can be paid; -1 for none.</summary>
+        int Choose()
+        {
+            var (light, medium, heavy) = (Class1, Class2, Class3);
+            bool wantsHeavy = medium + heavy < pattern.Heavy && light > medium + heavy;
+            if (wantsHeavy && heavy < pattern.Class3 && Best(game.TRN_P_Technologies_TT_3, 5, 2) is >= 0 and var tank) return tank;
+            if (wantsHeavy && medium < pattern.Class2 && Best(game.TRN_P_Technologies_TT_2, 3, 2) is >= 0 and var gun) return gun;
+            return Best(game.TRN_P_Technologies_TT_1, 0, 3);
+        }
+
+        int Best(bool[] known, int first, int count)
+        {
+            int best = Array.LastIndexOf(known, true, count - 1);
+            return best >= 0 && CanPay(first + best) ? first + best : -1;
+        }
+
+        bool CanPay(int type)
+        {
+            float gold = game.B_Price_Troops_Gold[type], recruits = game.B_Price_Troops_Recruits[type];
+            return game.Army_HF_3 >= gold && game.Army_HF_4 >= recruits && stocks[0] >= gold && stocks[2] >= recruits;
+        }
+
+        void Add(int slot, int type)
+        {
+            game.Troop_Do_Add_neone(owner, "land", r, slot, type);
+            float gold = game.B_Price_Troops_Gold[type], recruits = game.B_Price_Troops_Recruits[type];
+            (game.Army_HF_3, game.Army_HF_4) = (game.Army_HF_3 - gold, game.Army_HF_4 - recruits);
+            game.Army_Hi_1--;
+            if (!IsFree) (stocks[0], stocks[2]) = (stocks[0] - gold, stocks[2] - recruits);
+        }
+    }
+}

@@ -1,0 +1,142 @@
+namespace Game;
+
+// The economy of a country led by the computer: orders by their text, each with a part of its stocks to spend.
+partial class GamePlayScr
+{
+    /// <summary>The gold that the last work on one region has cost.</summary>
+    public float Region_HF_1;
+
+    public void Country_Do_Action(int _cID, string _WhatAction, string _WhatAction2, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
+    {
+        float gold = _Data.Ctrs_Float_Variables[_cID][0] * _Funds_Gold_Percent / 100, recruits = _Data.Ctrs_Float_Variables[_cID][2] * _Funds_Recruits_Percent / 100;
+        switch (_WhatAction)
+        {
+            case "troops hire": HireTroops(_cID, gold, recruits); break;
+            case "troops disband": DisbandTroops(_cID); break;
+            case "recruits correct": _Data.Ctrs_Float_Variables[_cID][2] = Country_Do_Check_HowMany_Recruits_CanHave(_cID); break;
+            case "buildings correct": CorrectBuildings(_cID, gold); break;
+            case "upgrades upgrade" when _WhatAction2 == "port": BuildPorts(_cID, gold); break;
+            case "buildings heal": HealBuildings(_cID); break;
+        }
+    }
+
+    /// <summary>The country's land armies by the number of unfriendly regions around them.</summary>
+    IEnumerable<int> ArmiesByDanger(int c, bool mostFirst)
+    {
+        var armies = new List<(int Region, int Unfriendly)>();
+        for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
+            if (LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == c) armies.Add((x, Region_Do_Check_HowMany_NonFriend_Regions_Has(x, c)));
+        for (int i = 0; i <= 10; i++)
+            foreach (var (region, unfriendly) in armies)
+                if (unfriendly == (mostFirst ? 10 - i : i)) yield return region;
+    }
+
+    void HireTroops(int c, float gold, float recruits)
+    {
+        int limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
+        foreach (int x in ArmiesByDanger(c, mostFirst: true))
+        {
+            if (!Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(x, x)) continue;
+            Army_AI_Do_Hire_Or_Disband_Troops_neone(x, "land", "hire", gold, recruits, limit);
+            (limit, gold, recruits) = (Army_Hi_1, Army_HF_3, Army_HF_4);
+        }
+    }
+
+    void DisbandTroops(int c)
+    {
+        int over = DivisionAllowance(c);
+        if (over >= 0) return;
+        foreach (int x in ArmiesByDanger(c, mostFirst: false))
+        {
+            Army_AI_Do_Hire_Or_Disband_Troops_neone(x, "land", "disband", 0, 0, over);
+            if ((over = Army_Hi_1) >= 0) return;
+        }
+    }
+
+    void CorrectBuildings(int c, float budget)
+    {
+        for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
+        {
+            if (LandReg_Controller_ID[x] != c || Ctrs_Enemies[c] >= 1 && (Lregs_Route_Distance[x] == 1 || Lregs_Route_Distance_IfHadPort[x] == 1)) continue;
+            Regions_AI_Buildings_Do_Correct(x, budget);
+            budget -= Region_HF_1;
+        }
+    }
+
+    void BuildPorts(int c, float budget)
+    {
+        bool atWar = Ctrs_Enemies[c] >= 1;
+        // At war, armies near the front come first.
+        if (!Build(x => !atWar || HasFriendlyArmy(x, c) && Region_Do_Check_If_RouteDistance_IsInRange_Int(x, 1, 2)) && atWar) Build(x => HasFriendlyArmy(x, c));
+
+        bool Build(Func<int, bool> suits)
+        {
+            bool any = false;
+            for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
+            {
+                if (LandReg_Controller_ID[x] != c || LandReg_Neighbors[x].in_sea.Length == 0 || !suits(x)) continue;
+                any = true;
+                Regions_AI_Upgrade_Do_Add(x, CH_P_M_AddUpgrades_ID_Of_Port, budget, true);
+                budget -= Region_HF_1;
+            }
+            return any;
+        }
+    }
+
+    bool HasFriendlyArmy(int x, int c) =>
+        LandArmy_isAlive[x] && (LandArmy_Owner_Currenting[x] == c || Ctrs_Classes[c].Octrs_Has_Alliance[LandArmy_Owner_Currenting[x]]);
+
+    void HealBuildings(int c)
+    {
+        for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
+            if (LandReg_Controller_ID[x] == c) Array.Fill(LandReg_Classes[x].Buildings_Health, 100);
+    }
+
+    /// <summary>Places the upgrade where there is room, or else in place of one that is neither a barracks nor a port.</summary>
+    public void Regions_AI_Upgrade_Do_Add(int _rID, int _uID, float _Funds_Gold, bool _ReplaceAllowed)
+    {
+        Region_HF_1 = 0;
+        var region = LandReg_Classes[_rID];
+        char letter = CH_P_M_AddUpgrades_Upgrades_Codes[_uID];
+        float price = B_Price_Upgrades_Gold[_uID];
+        if (Array.IndexOf(region.Upgrades_Types, letter) >= 0 || price > _Funds_Gold) return;
+        int slot = Array.IndexOf(region.Upgrades_Types, '-');
+        if (slot < 0)
+        {
+            slot = Array.FindIndex(region.Upgrades_Types, other => other is not ('b' or 'p'));
+            if (!_ReplaceAllowed || slot < 0) return;
+            Upgrade_Do_Remove(region.Upgrades_Types[slot], _rID, slot);
+        }
+        Upgrade_Do_Add(letter, _rID, slot);
+        Country_Do_Pay(Scene_Country_Currenting_ID, "gold", price);
+        Region_HF_1 = price;
+    }
+
+    /// <summary>One building each for gold, provision and recruits, the better one where the gold is there.</summary>
+    public void Regions_AI_Buildings_Do_Correct(int _rID, float _Funds_Gold)
+    {
+        Region_HF_1 = 0;
+        var region = LandReg_Classes[_rID];
+        foreach (char kind in "gpr")
+            for (int slot = 0; slot < region.Buildings_Types.Length && region.Buildings_Types.Count(code => code[0] == kind) > 1; slot++)
+                if (region.Buildings_Types[slot][0] == kind) Building_Do_Remove(_rID, slot);
+
+        for (int slot = 0; slot < region.Buildings_Types.Length; slot++)
+        {
+            if (region.Buildings_Types[slot] != "--") continue;
+            // Each empty place is tried for what is missing first, and stays empty when that is too dear.
+            int missing = "gpr".AsSpan().IndexOfAnyExcept([.. region.Buildings_Types.Select(code => code[0])]);
+            if (missing < 0) return;
+            for (int better = 1; better >= 0; better--)
+            {
+                int building = 2 * missing + better;
+                if (B_Price_Buildings_Gold[building] > _Funds_Gold) continue;
+                Building_Do_Add(_rID, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
+                Country_Do_Pay(Scene_Country_Currenting_ID, "gold", B_Price_Buildings_Gold[building]);
+                _Funds_Gold -= B_Price_Buildings_Gold[building];
+                Region_HF_1 += B_Price_Buildings_Gold[building];
+                break;
+            }
+        }
+    }
+}

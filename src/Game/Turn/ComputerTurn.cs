@@ -1,0 +1,114 @@
+using Engine;
+
+namespace Game;
+
+// What a country led by the computer does in its turn.
+partial class GamePlayScr
+{
+    /// <summary>Its armies that may still act this turn.</summary>
+    readonly bool[] armyIsMoveable_land = new bool[Maps[map].Land], armyIsMoveable_Sea = new bool[Maps[map].Sea];
+
+    IEnumerable<Wait> ComputerTurn(int c)
+    {
+        MarkMovableArmies(c);
+        if (!TRN_P_Turn_Skipped)
+        {
+            ShowCountryInTurn(c);
+            yield return Wait.Frame;
+        }
+
+        if (Ctrs_Enemies[c] >= 1 && Ctrs_Armies[c] >= 1)
+            foreach (var wait in MoveArmies(c, hasBudget: false)) yield return wait;
+        if (!Ctrs_isAlive[c]) yield break;
+
+        int enemiesBefore = Ctrs_Enemies[c];
+        if (!ARC_P_Functions_Marks_Bools[6])
+        {
+            Country_AI_DiplomaticOffer_Do_Send(c);
+            if (!TRN_P_Turn_Skipped) yield return Scene_WFS_001;
+            if (!Ctrs_isAlive[c]) yield break;
+        }
+
+        int enemies = Ctrs_Enemies[c];
+        if (Ctrs_Armies[c] > 0) Country_Do_Action(c, "troops hire", "", enemies < 1 ? 10 : 50, 100);
+        float gold = Ctrs_Enemies[c] < 1 ? 25 : 50;
+        Country_AI_Armies_Hire(c, gold, 100);
+        if (Ctrs_Armies[c] >= 1) Country_Do_Action(c, "troops hire", "", gold = Ctrs_Enemies[c] < 1 ? 15 : 70, 100);
+        if (!TRN_P_Turn_Skipped) yield return Scene_WFS_001;
+
+        if (enemiesBefore < enemies && Ctrs_Armies[c] >= 1)
+            foreach (var wait in MoveArmies(c, hasBudget: true)) yield return wait;
+        if (!Ctrs_isAlive[c]) yield break;
+
+        if (Ctrs_Armies[c] >= 1) Country_AI_Armies_Disband(c);
+        if (Ctrs_Armies[c] >= 1) Country_Do_Action(c, "troops disband", "", 0, 0);
+        if (!Ctrs_isAlive[c]) yield break;
+        if (Ctrs_Enemies[c] <= 0 && Ctrs_Armies[c] >= 1) MoveArmiesHome(c);
+
+        Country_Do_Action(c, "recruits correct", "", 0, 0);
+        if (Ctrs_Enemies[c] <= 0) RegionsRoute_Do_Annul();
+        Country_Do_Action(c, "buildings correct", "", 50, 0);
+        Country_Do_Action(c, "upgrades upgrade", "port", gold, 0);
+        Country_Do_Action(c, "buildings correct", "", 100, 0);
+        Country_Do_Action(c, "buildings heal", "", 100, 0);
+        VoteOnOffers(c);
+        Country_Do_ResearchTechnologies(c);
+        VoteOnNews(c);
+    }
+
+    void MarkMovableArmies(int c)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            armyIsMoveable_land[r] = LandArmy_isAlive[r] && LandArmy_Owner_Currenting[r] == c && LandArmy_MovePoints[r] >= 1;
+        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
+            armyIsMoveable_Sea[s] = SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == c && SeaArmy_MovePoints[s] >= 1;
+    }
+
+    // Twice forward, then those behind the front change places with those before them.
+    static readonly (string Kind, string Order)[] passes =
+        [("land", "move"), ("sea", "move"), ("land", "move"), ("sea", "move"), ("land", "swap"), ("sea", "swap")];
+
+    /// <param name="hasBudget">Against a new enemy each army acts about once in two passes.</param>
+    IEnumerable<Wait> MoveArmies(int c, bool hasBudget)
+    {
+        int budget = 0;
+        for (int pass = 0; pass < passes.Length; pass++)
+        {
+            var (kind, order) = passes[pass];
+            if (pass % 2 == 0) budget = Ctrs_Armies[c];
+            RegionsRoute_Do_Build_From_Enemy(c);
+            int regions = kind == "land" ? Scene_NumberOf_Regions_Land : Scene_NumberOf_Regions_Sea;
+            for (int r = 0; r < regions; r++)
+            {
+                if (!OfferArmy(r, kind, order, c)) continue;
+                if (hasBudget && --budget < 1) break;
+                if (!TRN_P_Turn_Skipped) yield return Scene_WFS_001;
+                else if (IsFrameDue()) yield return Wait.Frame;
+            }
+        }
+    }
+
+    void MoveArmiesHome(int c)
+    {
+        int budget = Ctrs_Armies[c];
+        RegionsRoute_Do_Build_From_Home(c);
+        foreach (var (kind, order) in passes)
+        {
+            int regions = kind == "land" ? Scene_NumberOf_Regions_Land : Scene_NumberOf_Regions_Sea;
+            for (int r = 0; r < regions; r++)
+                if (OfferArmy(r, kind, order, c) && --budget < 1) break;
+        }
+    }
+
+    /// <summary>Lets the army of the region act, if there still is one that may.</summary>
+    bool OfferArmy(int r, string kind, string order, int c)
+    {
+        bool onLand = kind == "land";
+        ref bool movable = ref (onLand ? armyIsMoveable_land : armyIsMoveable_Sea)[r];
+        // It may have been beaten or disbanded since it was marked.
+        bool isThere = onLand ? LandArmy_isAlive[r] && LandArmy_Owner_Currenting[r] == c : SeaArmy_isAlive[r] && SeaArmy_Owner_Currenting[r] == c;
+        if (!movable || !isThere || order == "swap" && (onLand ? Lregs_Route_Distance : Sregs_Route_Distance)[r] < 2) return false;
+        Region_AI_Do_Move_Swap_Attack_Army_neone(r, kind, order, c, ref movable);
+        return true;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Game;
+
+// What happens to every living country when its turn comes, whoever leads it.
+partial class GamePlayScr
+{
+    /// <summary>Which troops the country in turn can hire: kinds of class 1, 2 and 3.</summary>
+    public readonly bool[] TRN_P_Technologies_TT_1 = new bool[3], TRN_P_Technologies_TT_2 = new bool[3], TRN_P_Technologies_TT_3 = new bool[3];
+
+    /// <summary>What its best morale technology adds to each rise, in percent.</summary>
+    int moraleBonus;
+
+    void StartTurnOf(int c)
+    {
+        CompleteResearch(c);
+        ReadTechnologies(c);
+        Country_Do_Set_TiredOfs(c);
+        bool isRestless = false;
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        {
+            if (LandReg_Controller_ID[r] == c) isRestless |= RestRegion(c, r);
+            if (!LandArmy_isAlive[r] || LandArmy_Owner_Currenting[r] != c) continue;
+            LandArmy_MovePoints[r] = 1;
+            RestArmy(LandReg_Classes[r], isAtHome: LandReg_Owner_Currenting[r] == c);
+        }
+        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
+        {
+            if (!SeaArmy_isAlive[s] || SeaArmy_Owner_Currenting[s] != c) continue;
+            SeaArmy_MovePoints[s] = 1;
+            RestArmy(SeaReg_Classes[s], isAtHome: false);
+        }
+        Earn(c);
+        if (Ctrs_isPlayer[c]) TestForRebellion(c, isRestless);
+    }
+
+    void ReadTechnologies(int c)
+    {
+        string[] tree = _Data.Ctrs_Technologies_Tree[c];
+        moraleBonus = tree[2][2] == '+' ? 24 : tree[2][1] == '+' ? 16 : tree[2][0] == '+' ? 8 : 0;
+        ReadLine(TRN_P_Technologies_TT_1, tree[11], 3);
+        ReadLine(TRN_P_Technologies_TT_2, tree[12], 2);
+        ReadLine(TRN_P_Technologies_TT_3, tree[13], 2);
+
+        // Who knows a later one can hire all before it.
+        static void ReadLine(bool[] canHire, string line, int count)
+        {
+            int last = line.AsSpan(0, count).LastIndexOf('+');
+            for (int i = 0; i < canHire.Length; i++) canHire[i] = i <= last;
+        }
+    }
+
+    /// <returns>Whether a nation that lives there is near a rebellion.</returns>
+    bool RestRegion(int c, int r)
+    {
+        LandReg_Missiles_MovePoints[r] = LandReg_Planes_MovePoints[r] = 1;
+        Region_Do_Action("restore garrison to level", r, "", 0, 0);
+        int ofWar = Ctrs_Classes[c].Ctr_TiredOf_War, ofTaxes = Ctrs_Classes[c].Ctr_TiredOf_taxes;
+        bool hasNation = Lregs_LocationBelong_Nations_IDs[r] >= 0;
+
+        float support = Math.Min(LandReg_WarSupport[r] + dice.From(10, 20), 100 - ofWar / 2);
+        Ctrs_WarSupport[c] += support - LandReg_WarSupport[r];
+        LandReg_WarSupport[r] = support;
+
+        int highest = Ctrs_Enemies[c] < 1 ? 90 : 100;
+        highest -= dice.From(7, 14) * highest / 100;
+        int cap = hasNation
+            ? highest - (ofTaxes / 2 + ofWar / 2) - dice.From(14, 22) * highest / 100
+            : highest - ofTaxes / 3 - ofWar / 3;
+        float stability = Math.Max(0, Math.Min(LandReg_Stability[r] + (hasNation ? 18 : 25), cap));
+        Ctrs_Stability[c] += stability - LandReg_Stability[r];
+        LandReg_Stability[r] = stability;
+        return hasNation && stability <= 25;
+    }
+
+    void RestArmy(Region region, bool isAtHome)
+    {
+        for (int d = 0; d < Scene_NumberOf_Divisions; d++)
+        {
+            if (region.Divisions_Types[d] == -1) continue;
+            float morale = region.Divisions_Morales[d] + dice.From(4, 8);
+            if (isAtHome) morale += dice.From(5, 10);
+            region.Divisions_Morales[d] = Math.Min(100, morale + morale * moraleBonus / 100);
+        }
+    }
+
+    void Earn(int c)
+    {
+        Country_Do_Count_Profit(c);
+        float[] stocks = _Data.Ctrs_Float_Variables[c];
+        bool recruits = !Ctrs_isPlayer[c] || _Data.Ctrs_String_Variables[c][0][2] != '-';
+        stocks[0] = Math.Clamp(stocks[0] + Ctrs_Profit_Gold_All[c], 0, HighestStock);
+        stocks[1] = Math.Clamp(stocks[1] + Ctrs_Profit_Provision_All[c], 0, HighestStock);
+        stocks[2] = Math.Clamp(stocks[2] + (recruits ? Ctrs_Profit_Recruits_All[c] : 0), 0, HighestStock);
+    }
+
+    /// <summary>Of gold, provision and recruits.</summary>
+    public const int HighestStock = 999999;
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+// How a country led by the computer votes on its organizations' offers and on the news.
+partial class GamePlayScr
+{
+    void VoteOnOffers(int c)
+    {
+        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
+        {
+            if (Orgs_Is_Alive[o] != '+' || Orgs_Members[o][c] != '+') continue;
+            var organization = Org_Classes[o];
+            for (int k = 0; k < 4 && Orgs_Is_Alive[o] == '+'; k++)
+            {
+                if (organization.Offers_IDs[k] == Organization.NoOffer || organization.Offers_Votes[k][c] is not ('*' or 'n')) continue;
+                bool isFor = IsDueToMember(o, k) || dice.From(0, 101) < 50;
+                Organization_Offer_Do_Vote(false, o, k, ref organization.Offers_Votes[k], c, isFor ? "up" : "down");
+            }
+        }
+    }
+
+    /// <summary>Nobody is kept from leaving, and who attacked a member has no friends in its organization.</summary>
+    bool IsDueToMember(int o, int k)
+    {
+        var organization = Org_Classes[o];
+        int proposer = organization.Offers_Countries[k], target = organization.Offers_Ints[k];
+        char type = Orgs_Which_Type[o];
+        bool isAgainst = organization.Offers_IDs[k] switch
+        {
+            -1 => true,
+            -33 or -32 => type is '1' or '2',
+            -31 or -20 => type == '1',
+            -30 => type == '2',
+            _ => false,
+        };
+        if (!isAgainst || organization.Offers_IDs[k] == -1) return isAgainst;
+        return proposer >= 0 && target >= 0 && Orgs_Members[o][proposer] == '+'
+            && Ctrs_Classes[proposer].Octrs_Has_War[target] && Ctrs_Classes[proposer].Octrs_Data_War_Initsiator[target] == target;
+    }
+
+    void VoteOnNews(int c)
+    {
+        for (int n = 0; n < Scene_NumberOf_News; n++)
+            if (News_ID[n] != 0 && News_Votes_Str[n][c] == '*') News_Do_Vote(n, c, OpinionOf(c, n));
+    }
+
+    char OpinionOf(int c, int n)
+    {
+        int b = News_Side_B[n];
+        if (News_Is_B_alive[n] != '+' || b < 0 || !Ctrs_isAlive[b]) return 'i';
+        bool isFriend = Ctrs_Classes[c].Octrs_Has_Alliance[b] || Ctrs_Is_VassalOf[c] == b || Ctrs_Is_VassalOf[b] == c;
+        return News_ID[n] switch
+        {
+            1 when c == b || isFriend => '-',
+            1 when Ctrs_Classes[c].Octrs_Has_War[b] || Ctrs_ID_Of_Opponent[c] == b => '+',
+            -1 when isFriend => '+',
+            _ => 'i',
+        };
+    }
+}
