@@ -13,9 +13,10 @@ public static class OfficialScenarios
         new()
         {
             [0] = "map0-2026", [1] = "map0-2022", [2] = "map0-1960", [3] = "map0-1941", [4] = "map0-1936", [5] = "map0-1914",
+            [30] = "map0-clean-1", [31] = "map0-clean-2",
         },
         [],
-        [],
+        new() { [0] = "map2-2026", [1] = "map2-chile", [2] = "map2-1861", [30] = "map2-clean-1", [31] = "map2-clean-2" },
     ];
 
     /// <summary>The numbers of a map's scenarios.</summary>
