@@ -41,7 +41,7 @@ public sealed class ScenarioTests
     static Data_Scenario Read(int map, int id)
     {
         var scenario = OfficialScenarios.Blank(GamePlayScr.RegionsOf(map).Land);
-        OfficialScenarios.Fill(scenario, map, id, "New organization", "New war");
+        OfficialScenarios.Fill(scenario, map, id);
         return scenario;
     }
 

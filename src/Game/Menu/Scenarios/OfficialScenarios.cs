@@ -44,18 +44,18 @@ public static class OfficialScenarios
     }
 
     /// <summary>
-    /// Writes an official scenario into a blank one. The language store knows the names of its pacts and wars: those given here stand until then.
+    /// Writes an official scenario into a blank one. Its organizations and wars get their English names: a language that has others puts them in their place.
     /// </summary>
-    public static void Fill(Data_Scenario scenario, int map, int id, string newOrganization, string newWar)
+    public static void Fill(Data_Scenario scenario, int map, int id)
     {
         scenario.Scn_Int_Variables[1] = GamePlayScr.DataVersion;
         int land = GamePlayScr.RegionsOf(map).Land;
         for (int r = 0; r < land; r++)
             (scenario.LandReg_Int_Variables[r][2], scenario.LandReg_String_Variables[r][0]) = (-1, "-");
-        new Reader(scenario, land, newOrganization, newWar).Read(files[map][id] + ".txt");
+        new Reader(scenario, land).Read(files[map][id] + ".txt");
     }
 
-    sealed class Reader(Data_Scenario scenario, int landRegions, string newOrganization, string newWar)
+    sealed class Reader(Data_Scenario scenario, int landRegions)
     {
         readonly Dictionary<string, int> countries = new() { ["nobody"] = -1, ["no land"] = -2 };
         int organizations, wars;
@@ -74,11 +74,11 @@ public static class OfficialScenarios
                 case "as": Read(file.Text(line, 1) + ".txt"); break;
                 case "age": scenario.Scn_Int_Variables[0] = file.Number(line, 1); break;
                 case "organization":
-                    scenario.Org_String_Variables[organizations] = [file.Text(line, 1), newOrganization, Mask(file, line, 3), ""];
-                    scenario.Org_Int_Variables[organizations++][0] = file.Number(line, 2);
+                    scenario.Org_String_Variables[organizations] = [file.Text(line, 2), file.Text(line, 1), Mask(file, line, 4), ""];
+                    scenario.Org_Int_Variables[organizations++][0] = file.Number(line, 3);
                     break;
                 case "war":
-                    scenario.War_String_Variables[wars++] = ["+-------", newWar, Mask(file, line, 1), Mask(file, line, 2), "", "", "", ""];
+                    scenario.War_String_Variables[wars++] = ["+-------", file.Text(line, 1), Mask(file, line, 2), Mask(file, line, 3), "", "", "", ""];
                     break;
                 case "vassals":
                     foreach (int vassal in Countries(file, line, 2)) scenario.Ctr_Int_Variables[vassal][2] = Country(file, line, file.Text(line, 1));
