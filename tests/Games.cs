@@ -13,7 +13,7 @@ public static class Games
     public static Data_Game Record(int map, int scenario, ulong seed, params int[] players)
     {
         var data = OfficialScenarios.Blank(GamePlayScr.RegionsOf(map).Land);
-        OfficialScenarios.Fill(data, map, scenario, "New organization", "New war");
+        OfficialScenarios.Fill(data, map, scenario);
         bool[] isPlayer = [.. Enumerable.Range(0, 160).Select(players.Contains)];
         string[] names = [.. Enumerable.Range(0, 160).Select(c => $"Country {c}")], colors = [.. data.Ctr_String_Variables.Select(texts => texts[2])];
         return new NewGame(data, map, data.Scn_Int_Variables[0], Difficulty: 1, isPlayer, Spectator: players.Length == 0, names, colors).Build(new Dice(seed));
