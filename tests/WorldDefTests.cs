@@ -34,6 +34,47 @@ public sealed class WorldDefTests : IDisposable
         Assert.All(game.FrmCtrs_Classes, formable => Assert.True(formable.Ctr_NumOf_RequiredRegions <= formable.Ctr_NumOf_Regions_Total));
     }
 
+    /// <summary>Saved games keep the number of a plan and of its step, so plans keep their places and lengths.</summary>
+    [Theory]
+    [InlineData(0, 59, 111, 186, 1499)]
+    [InlineData(1, 7, 10, 11, 176)]
+    [InlineData(2, 33, 46, 53, 2646)]
+    public void PlansAreWholeAndLeadSomewhere(int map, int identities, int paths, int steps, int wantedRegions)
+    {
+        var game = Open(map);
+        var found = game.IdnCtrs_Classes.Where((_, identity) => game.IdnCtrs_IsSet[identity]).ToArray();
+        Assert.Equal((identities, paths), (found.Length, found.Sum(identity => identity.Paths_Max)));
+        Assert.Equal((steps, wantedRegions), (found.Sum(identity => identity.Paths_Steps_Max.Sum()), found.Sum(identity => identity.Paths.Sum(path => path.PlannedRegions.Length))));
+        foreach (var path in found.SelectMany(identity => identity.Paths))
+        {
+            Assert.Equal(path.PlannedRegions.Length, path.PlannedRegions.Distinct().Count());
+            int length = path.Steps.Count(step => step != Step.None);
+            foreach (var step in path.Steps[..length])
+            {
+                Assert.InRange(step.ExpireTurns, 10, 300);
+                Assert.All([.. step.IfPass, .. step.IfFail], next => Assert.InRange(next, -1, length - 1));
+                switch ((StepType)step.Type)
+                {
+                    case StepType.Goal:
+                        // Other goals would never equal the country's, and the step would begin again and again.
+                        Assert.True(step.Int_Main is (int)CountryGoalType.ProvokeRebellion or (int)CountryGoalType.AI_ConquerSpecialRegions);
+                        Assert.True(step is { Int_1: >= 0, Int_5: -1 }, "a goal has one to four places");
+                        break;
+                    case StepType.Become or StepType.Unite:
+                        Assert.InRange(step.Int_1, -1, GamePlayScr.NumberOfFlags - 1);
+                        Assert.InRange(step.Int_5, -1, game._Colors_Scr.Cols_Countries_Eventual.Length - 1);
+                        break;
+                    case StepType.Jump:
+                        Assert.InRange(step.Int_3, 0, game.IdnCtrs_Classes[step.Int_1].Paths_Steps_Max[step.Int_2] - 1);
+                        break;
+                    case StepType.None:
+                        Assert.Fail("a step that does nothing");
+                        break;
+                }
+            }
+        }
+    }
+
     [Fact]
     public void AnAgeOffersItsOwnThingsAtItsOwnPrices()
     {

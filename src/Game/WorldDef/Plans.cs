@@ -34,7 +34,7 @@ partial class GamePlayScr
         file.Check();
     }
 
-    static readonly string[] optionWords = ["flag", "ideology", "governance", "name", "colour", "within", "zone", "then", "else", "#"];
+    static readonly string[] optionWords = ["flag", "ideology", "governance", "name", "colour", "within", "holding", "then", "else", "#"];
 
     Step ReadStep(DataFile file, DataLine line)
     {
@@ -66,7 +66,7 @@ partial class GamePlayScr
         };
         if (step == Step.None) file.Wrong(line, $"'{line.Cells[0]}' is no kind of step");
         if (options.ContainsKey("within")) step = step with { ExpireTurns = Number("within") };
-        if (options.ContainsKey("zone")) step = step with { RequiredMapZones = [Number("zone")] };
+        if (options.ContainsKey("holding")) step = step with { RequiredMapZones = [Word("holding", zoneNames)] };
         if (options.ContainsKey("then")) step = step with { IfPass = Fill(4, Number("then")) };
         if (options.ContainsKey("else")) step = step with { IfFail = Fill(4, Number("else")) };
         return step;

@@ -34,7 +34,7 @@ partial class GamePlayScr
 
     // What the files call them. The player reads the words of his language.
     readonly string[] identityNames = Fill(Scene_NumberOf_CountryIdentities, ""), organizationNames = Fill(Scene_NumberOf_OrganizationIdentities, ""),
-        arisingNames = Fill(26, "");
+        zoneNames = Fill(128, ""), arisingNames = Fill(26, "");
 
     /// <summary>Reads the world of this scene's map.</summary>
     void ManualStart()
@@ -117,6 +117,7 @@ partial class GamePlayScr
         if (file.Number(line, 0) != Game_MapForSet_ID) return;
         int zone = file.Number(line, 1);
         int[] regions = Regions(file, line, 4);
+        zoneNames[zone] = file.Text(line, 2);
         _Colors_Scr.Cols_MapZones_Major[zone] = file.Color(line, 3);
         _Colors_Scr.Cols_MapZones_Minor[zone] = Storage_Colors_Scr.Minor(file.Color(line, 3));
         foreach (int region in regions) Lregs_LandZones_IDs[region] = zone;
