@@ -24,6 +24,9 @@ partial class GamePlayScr
     public readonly int[] Lregs_LocationBelong_Nations_IDs = Fill(Maps[map].Land, -1), Lregs_LandZones_IDs = Fill(Maps[map].Land, -1),
         Lregs_Landscapes_IDs = new int[Maps[map].Land];
 
+    /// <summary>How good a capital each land region makes: 'a' to 'd', 'z' an ordinary one.</summary>
+    public readonly char[] Lregs_Potentical_Of_Capital = Fill(Maps[map].Land, 'z');
+
     public readonly Data_System_Region[] LandReg_Neighbors = Fill(Maps[map].Land, () => new Data_System_Region()),
         SeaReg_Neighbors = Fill(Maps[map].Sea, () => new Data_System_Region());
 
@@ -45,6 +48,7 @@ partial class GamePlayScr
         Read("formables.txt", SetFormable);
         Read("zones.txt", SetZone);
         Read("mountains.txt", SetMountains);
+        Read("capitals.txt", SetCapitals);
         Read("arising.txt", SetArising);
         SetPlans();
     }
@@ -128,6 +132,12 @@ partial class GamePlayScr
     {
         if (file.Number(line, 0) != Game_MapForSet_ID) return;
         foreach (int region in Regions(file, line, 1)) Lregs_Landscapes_IDs[region] = 1;
+    }
+
+    void SetCapitals(DataFile file, DataLine line)
+    {
+        if (file.Number(line, 0) != Game_MapForSet_ID) return;
+        foreach (int region in Regions(file, line, 2)) Lregs_Potentical_Of_Capital[region] = file.Text(line, 1)[0];
     }
 
     void SetArising(DataFile file, DataLine line)

@@ -1,0 +1,73 @@
+namespace Game;
+
+// The news of the last four turns, newest first, and what each country thinks of them.
+partial class GamePlayScr
+{
+    /// <param name="_id">1 war, -1 peace, 10 alliance, -10 its end, 110 rebellion, 2 organization founded, 112 new course, 1100 separation, 1101 liberation.</param>
+    /// <param name="_a_type">'c' for a country, 'o' for an organization.</param>
+    public void News_Do_Add(int _id, int _a, int _b, char _a_type, char _b_type)
+    {
+        if (News_ID[0] != 0) News_Do_Move_All_Down();
+        (News_ID[0], News_Turn[0], News_Side_A[0], News_Side_B[0]) = (_id, Scene_Turn_ID, _a, _b);
+        (News_Is_A_CountryOrOrganization[0], News_Is_B_CountryOrOrganization[0], News_Is_A_alive[0], News_Is_B_alive[0]) = (_a_type, _b_type, '+', '+');
+        (News_Votes_Str[0], News_Votes_Up[0], News_Votes_Down[0]) = (S_star_countries, 0, 0);
+    }
+
+    /// <summary>The oldest is lost when the list is full.</summary>
+    public void News_Do_Move_All_Down()
+    {
+        foreach (var list in (Array[])[News_ID, News_Turn, News_Side_A, News_Side_B, News_Is_A_CountryOrOrganization, News_Is_B_CountryOrOrganization,
+            News_Is_A_alive, News_Is_B_alive, News_A_LastName, News_B_LastName, News_Votes_Str, News_Votes_Up, News_Votes_Down, News_DataString])
+            Array.Copy(list, 0, list, 1, Scene_NumberOf_News - 1);
+    }
+
+    public void News_Do_Remove(int _index) => News_ID[_index] = 0;
+
+    /// <param name="_vote">'+', '-', 'i' ignored, '*' not yet.</param>
+    public void News_Do_Vote(int _index, int _country, char _vote)
+    {
+        Count(News_Votes_Str[_index][_country], -1);
+        Count(_vote, 1);
+        News_Votes_Str[_index] = SetChar(News_Votes_Str[_index], _country, _vote);
+
+        void Count(char vote, int change)
+        {
+            if (vote == '+') News_Votes_Up[_index] += change;
+            if (vote == '-') News_Votes_Down[_index] += change;
+        }
+    }
+
+    /// <summary>The news keep the flag and the name that somebody had at his end.</summary>
+    void EndInNews(char kind, int id, int flag, string name)
+    {
+        for (int n = 0; n < Scene_NumberOf_News; n++)
+        {
+            if (News_ID[n] == 0) continue;
+            if (News_Is_A_CountryOrOrganization[n] == kind && News_Side_A[n] == id && News_Is_A_alive[n] == '+')
+                (News_Is_A_alive[n], News_Side_A[n], News_A_LastName[n]) = ('-', flag, name);
+            if (News_Is_B_CountryOrOrganization[n] == kind && News_Side_B[n] == id && News_Is_B_alive[n] == '+')
+                (News_Is_B_alive[n], News_Side_B[n], News_B_LastName[n]) = ('-', flag, name);
+        }
+    }
+
+    /// <param name="_params">"ca", "cb", "oa" or "ob": country or organization, side A or B.</param>
+    public string News_Do_Return_Name_Of_CountryOrOrganizzation(int _newsID, string _params)
+    {
+        var (side, isAlive, lastName) = SideOfNews(_newsID, _params);
+        return !isAlive ? lastName : _params[0] == 'c' ? Country_Do_Return_Name(side) : Org_Classes[side].Org_Name;
+    }
+
+    /// <returns>The number of the flag; -1 is the white one.</returns>
+    public int News_Do_Return_Flag_Of_CountryOrOrganizzation(int _newsID, string _params)
+    {
+        var (side, isAlive, _) = SideOfNews(_newsID, _params);
+        return !isAlive ? side : _params[0] == 'c' ? Ctrs_ID_Of_Flag[side] : Org_Classes[side].Org_ID_Of_Flag;
+    }
+
+    (int Side, bool IsAlive, string LastName) SideOfNews(int news, string which) => which[1] == 'a'
+        ? (News_Side_A[news], News_Is_A_alive[news] == '+', News_A_LastName[news])
+        : (News_Side_B[news], News_Is_B_alive[news] == '+', News_B_LastName[news]);
+
+    public void News_Do_SetInUI_List(int _index) { }
+    public void News_Do_SetInUI_NWM(int _index) { }
+}

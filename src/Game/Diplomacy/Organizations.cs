@@ -1,0 +1,95 @@
+namespace Game;
+
+// Organizations are founded, lose members and end. Offers and votes change them in between.
+partial class GamePlayScr
+{
+    /// <summary>More than this can't live at once: who founds one asks first.</summary>
+    public const int MostOrganizations = 32;
+    const int FlagOfNobody = 290;
+
+    /// <param name="oID">-1: the first free place.</param>
+    /// <param name="identityID">-1: none; flag, type and name are as given, and may tell who it is.</param>
+    public void Organization_Do_Create(int oID, int identityID, int creatorID, int flagID, int typeID, string nameID)
+    {
+        int o = oID >= 0 ? oID : Orgs_Is_Alive.IndexOf('-');
+        if (identityID >= 0) (flagID, typeID, nameID) = (IdnOrgs_Classes[identityID].ID_of_flag, IdnOrgs_Classes[identityID].ID_of_type, Texts.OrganizationsIdentities_Name_Ss[identityID]);
+        var organization = Org_Classes[o];
+        (organization.Org_Name, organization.Org_ID_Of_Flag, organization.Org_NumOf_Members) = (nameID, flagID < 0 ? FlagOfNobody : flagID, 1);
+        Array.Fill(organization.Offers_IDs, Organization.NoOffer);
+        Array.Fill(organization.Offers_Votes, "");
+        (_Data.Org_Int_Variables[o][0], _Data.Org_Int_Variables[o][1]) = (creatorID, -1);
+        Orgs_Is_Alive = SetChar(Orgs_Is_Alive, o, '+');
+        Orgs_Which_Type = SetChar(Orgs_Which_Type, o, typeID is >= 0 and <= 9 ? (char)('0' + typeID) : '0');
+        Orgs_Members[o] = SetChar(S_minus_countries, creatorID, '+');
+        Ctrs_Organizations[creatorID]++;
+        Orgs_ID_of_Identity[o] = identityID;
+        if (identityID < 0) Organization_Do_Determine_Identity(o);
+        CountUseOfTemplates();
+        News_Do_Add(2, creatorID, o, 'c', 'o');
+    }
+
+    /// <summary>A known organization has the flag and one of the names. Who is none stays what he was.</summary>
+    public void Organization_Do_Determine_Identity(int oID)
+    {
+        for (int i = 0; i < Scene_NumberOf_OrganizationIdentities; i++)
+        {
+            if (!IdnOrgs_IsSet[i] || IdnOrgs_Classes[i].ID_of_flag != Org_Classes[oID].Org_ID_Of_Flag) continue;
+            if (!IsKnownAs(Org_Classes[oID].Org_Name, Texts.OrganizationsIdentities_Search_Ss[i])) continue;
+            Orgs_ID_of_Identity[oID] = i;
+            CountUseOfTemplates();
+            return;
+        }
+    }
+
+    /// <summary>-1: there is none.</summary>
+    public int Organization_Do_Return_ID_By_Identity(int IDN)
+    {
+        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
+            if (Orgs_Is_Alive[o] == '+' && Orgs_ID_of_Identity[o] == IDN) return o;
+        return -1;
+    }
+
+    /// <summary>Who is a member already stays one; so nobody is counted twice.</summary>
+    void Organization_Do_Add_Member(int oID, int mID)
+    {
+        if (Orgs_Members[oID][mID] == '+') return;
+        Orgs_Members[oID] = SetChar(Orgs_Members[oID], mID, '+');
+        Org_Classes[oID].Org_NumOf_Members++;
+        Ctrs_Organizations[mID]++;
+    }
+
+    /// <summary>The last one out ends the organization. Votes of who leaves don't count any more.</summary>
+    public void Organization_Do_Remove_Member(int oID, int mID)
+    {
+        var organization = Org_Classes[oID];
+        if (Orgs_Members[oID][mID] != '+') return;
+        Orgs_Members[oID] = SetChar(Orgs_Members[oID], mID, '-');
+        organization.Org_NumOf_Members--;
+        Ctrs_Organizations[mID]--;
+        if (organization.Org_NumOf_Members < 1)
+        {
+            Organization_Do_Annul(oID);
+            return;
+        }
+        for (int offer = 0; offer < 4; offer++)
+            if (organization.Offers_IDs[offer] != Organization.NoOffer && organization.Offers_Votes[offer][mID] != 'n')
+                Organization_Offer_Do_Vote(false, oID, offer, ref organization.Offers_Votes[offer], mID, "nomember");
+    }
+
+    public void Organization_Do_Annul(int oID)
+    {
+        var organization = Org_Classes[oID];
+        EndInNews('o', oID, organization.Org_ID_Of_Flag, organization.Org_Name);
+        Orgs_Is_Alive = SetChar(Orgs_Is_Alive, oID, '-');
+        for (int c = 0; c < Scene_NumberOf_Countries; c++)
+            if (Orgs_Members[oID][c] == '+') Ctrs_Organizations[c]--;
+        (Orgs_Members[oID], organization.Org_NumOf_Members) = (S_minus_countries, 0);
+        CountUseOfTemplates();
+    }
+
+    /// <summary>Shows it anew in the country panel.</summary>
+    /// <param name="_WhatRefresh">"information" or "members".</param>
+    public void Organization_Do_Refresh(string _WhatRefresh, int _Organization_ID) { }
+
+    public static int Int_Do_Check_HowMany_Symbols_String_Has(string _String, char _Symbol) => _String.AsSpan().Count(_Symbol);
+}

@@ -1,0 +1,161 @@
+namespace Game;
+
+// War, peace, alliance, trade, passage and vassalage between two countries. Both sides always know the same.
+partial class GamePlayScr
+{
+    /// <summary>Why the next war is declared: 1 to help the country in Int_0. Without a reason 0 and -1.</summary>
+    public int CRN_P_DIO_M2_SendingOffer_WarReason_ID, CRN_P_DIO_M2_SendingOffer_WarReason_Int_0 = -1, CRN_P_DIO_M2_SendingOffer_WarReason_Int_1 = -1,
+        CRN_P_DIO_M2_SendingOffer_WarReason_Int_2 = -1, CRN_P_DIO_M2_SendingOffer_WarReason_Int_3 = -1;
+
+    /// <summary>What B is to A: "null", "self", "owner", "vassal", "ally", "enemy", "trade" or "neutral".</summary>
+    public string Countries_Do_Check_DiplomacyStatus_Between(int _Country_A_ID, int _Country_B_ID)
+    {
+        int a = _Country_A_ID, b = _Country_B_ID;
+        if (a < 0 || b < 0) return "null";
+        if (a == b) return "self";
+        var country = Ctrs_Classes[a];
+        return Ctrs_Is_VassalOf[a] == b ? "owner"
+            : Ctrs_Is_VassalOf[b] == a ? "vassal"
+            : country.Octrs_Has_Alliance[b] ? "ally"
+            : country.Octrs_Has_War[b] ? "enemy"
+            : country.Octrs_Has_Trade[b] ? "trade" : "neutral";
+    }
+
+    /// <param name="_WhatStatus">"war", "peace", "alliance", "trade", "pass", "pact" or "vassalaged" (B is A's vassal).</param>
+    public string Countries_Do_IfAre_In_DiplomaticStatus(int _Country_A_ID, int _Country_B_ID, string _WhatStatus)
+    {
+        int a = _Country_A_ID, b = _Country_B_ID;
+        var country = Ctrs_Classes[a];
+        return _WhatStatus switch
+        {
+            "war" => country.Octrs_Has_War[b],
+            "peace" => !country.Octrs_Has_War[b],
+            "alliance" => country.Octrs_Has_Alliance[b],
+            "trade" => country.Octrs_Has_Trade[b],
+            "pass" => country.Octrs_Has_Pass_MySide[b],
+            "pact" => country.Octrs_Has_Pact[b],
+            "vassalaged" => Ctrs_Is_VassalOf[b] == a,
+            _ => false,
+        } ? "+" : "-";
+    }
+
+    /// <summary>Changes a relation. What is so already stays as it is, without news.</summary>
+    /// <param name="_Offer">"war", "rebellion", "peace"; "alliance", "trade", "pass", each also with " break".</param>
+    public void Country_OrganizationOffer_Do_Actualize(bool _AddAsNews, int _Receiver_ID, int _Sender_ID, string _Offer)
+    {
+        int r = _Receiver_ID, s = _Sender_ID;
+        int news = _Offer switch
+        {
+            "war" when BeginWar(r, s, endsTies: true) => 1,
+            "rebellion" when BeginWar(r, s, endsTies: false) => 110,
+            "peace" when MakePeace(r, s) => -1,
+            "alliance" when Tie(r, s, "alliance", true) => 10,
+            "alliance break" when Tie(r, s, "alliance", false) => -10,
+            _ => 0,
+        };
+        if (_Offer is "trade" or "trade break") Tie(r, s, "trade", _Offer == "trade");
+        if (_Offer is "pass" or "pass break") Tie(r, s, "pass", _Offer == "pass");
+        if (news == 110 || news != 0 && _AddAsNews) News_Do_Add(news, s, r, 'c', 'c');
+    }
+
+    /// <returns>False: it was so before.</returns>
+    bool Tie(int a, int b, string tie, bool has)
+    {
+        Country one = Ctrs_Classes[a], other = Ctrs_Classes[b];
+        var (mine, theirs, myTurn, theirTurn, counter) = tie switch
+        {
+            "alliance" => (one.Octrs_Has_Alliance, other.Octrs_Has_Alliance, one.Octrs_Alliance_ChangedTurn_ID, other.Octrs_Alliance_ChangedTurn_ID, Ctrs_Allies),
+            "trade" => (one.Octrs_Has_Trade, other.Octrs_Has_Trade, one.Octrs_Trade_ChangedTurn_ID, other.Octrs_Trade_ChangedTurn_ID, Ctrs_Trades),
+            "pact" => (one.Octrs_Has_Pact, other.Octrs_Has_Pact, one.Octrs_Pact_ChangedTurn_ID, other.Octrs_Pact_ChangedTurn_ID, null),
+            _ => (one.Octrs_Has_Pass_MySide, other.Octrs_Has_Pass_MySide, one.Octrs_Pass_MySide_ChangedTurn_ID, other.Octrs_Pass_MySide_ChangedTurn_ID, (int[]?)null),
+        };
+        if (mine[b] == has || a == b) return false;
+        mine[b] = theirs[a] = has;
+        myTurn[b] = theirTurn[a] = Scene_Turn_ID;
+        if (counter is null) return true;
+        counter[a] += has ? 1 : -1;
+        counter[b] += has ? 1 : -1;
+        return true;
+    }
+
+    /// <param name="r">Who is attacked.</param>
+    /// <param name="s">Who declares the war, for the reason that the offer gives.</param>
+    bool BeginWar(int r, int s, bool endsTies)
+    {
+        Country attacked = Ctrs_Classes[r], attacker = Ctrs_Classes[s];
+        if (r == s || attacker.Octrs_Has_War[r]) return false;
+        attacker.Octrs_MyWarReason_ID[r] = CRN_P_DIO_M2_SendingOffer_WarReason_ID;
+        attacker.Octrs_MyWarReason_Int_0[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_0;
+        attacker.Octrs_MyWarReason_Int_1[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_1;
+        attacker.Octrs_MyWarReason_Int_2[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_2;
+        attacker.Octrs_MyWarReason_Int_3[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_3;
+        attacked.Octrs_MyWarReason_ID[s] = 0;
+
+        Game_LastWar = 0;
+        foreach (var (side, enemy) in ((int, int)[])[(r, s), (s, r)])
+        {
+            var country = Ctrs_Classes[side];
+            if (Ctrs_Enemies[side] < 1) Ctrs_TurnsIn_WarPeace[side] = 0;
+            Ctrs_Enemies[side]++;
+            country.Octrs_Has_War[enemy] = true;
+            country.Octrs_WarPeace_ChangedTurn_ID[enemy] = Scene_Turn_ID;
+            country.Octrs_Data_War_Initsiator[enemy] = s;
+            country.Octrs_Data_War_NumOfRegions_AtStart[enemy] = Ctrs_Regions_Under_Control[side];
+        }
+        if (!endsTies) return true;
+        if (Ctrs_Is_VassalOf[s] == r) ReleaseVassal(r, s);
+        if (Ctrs_Is_VassalOf[r] == s) ReleaseVassal(s, r);
+        EndQuietly(attacker.Octrs_Has_Alliance, attacked.Octrs_Has_Alliance, s, r, Ctrs_Allies);
+        EndQuietly(attacker.Octrs_Has_Trade, attacked.Octrs_Has_Trade, s, r, Ctrs_Trades);
+        EndQuietly(attacker.Octrs_Has_Pact, attacked.Octrs_Has_Pact, s, r);
+        EndQuietly(attacker.Octrs_Has_Pass_MySide, attacked.Octrs_Has_Pass_MySide, s, r);
+        return true;
+    }
+
+    /// <summary>What ends by itself is no change that anybody remembers the turn of.</summary>
+    static void EndQuietly(bool[] mine, bool[] theirs, int me, int them, int[]? counter = null)
+    {
+        if (counter is not null && mine[them]) (counter[me], counter[them]) = (counter[me] - 1, counter[them] - 1);
+        mine[them] = theirs[me] = false;
+    }
+
+    bool MakePeace(int r, int s)
+    {
+        if (!Ctrs_Classes[s].Octrs_Has_War[r]) return false;
+        if (Ctrs_ID_Of_Opponent[s] == r) Country_Do_Annul_Opponent(s);
+        else if (Ctrs_ID_Of_Opponent[r] == s) Country_Do_Annul_Opponent(r);
+        foreach (var (side, enemy) in ((int, int)[])[(r, s), (s, r)])
+        {
+            var country = Ctrs_Classes[side];
+            country.Octrs_Has_War[enemy] = false;
+            country.Octrs_WarPeace_ChangedTurn_ID[enemy] = Scene_Turn_ID;
+            country.Octrs_MyWarReason_ID[enemy] = 0;
+            country.Octrs_MyWarReason_Int_0[enemy] = country.Octrs_MyWarReason_Int_1[enemy] =
+                country.Octrs_MyWarReason_Int_2[enemy] = country.Octrs_MyWarReason_Int_3[enemy] = -1;
+            if (--Ctrs_Enemies[side] < 1) Ctrs_TurnsIn_WarPeace[side] = 0;
+        }
+        TestForVictory(s);
+        TestForVictory(r);
+        return true;
+    }
+
+    /// <summary>Makes a vassal of a country that is nobody's yet. Allies no more: it is closer than that.</summary>
+    void MakeVassal(int suzerain, int vassal)
+    {
+        if (Ctrs_Is_VassalOf[vassal] >= 0) ReleaseVassal(Ctrs_Is_VassalOf[vassal], vassal);
+        SetVassal(suzerain, vassal, true);
+        EndQuietly(Ctrs_Classes[suzerain].Octrs_Has_Alliance, Ctrs_Classes[vassal].Octrs_Has_Alliance, suzerain, vassal, Ctrs_Allies);
+    }
+
+    void ReleaseVassal(int suzerain, int vassal)
+    {
+        if (Ctrs_Is_VassalOf[vassal] == suzerain) SetVassal(suzerain, vassal, false);
+    }
+
+    void SetVassal(int suzerain, int vassal, bool isOne)
+    {
+        Octrs_Vassalage[suzerain] = SetChar(Octrs_Vassalage[suzerain], vassal, isOne ? '+' : '-');
+        (Ctrs_Is_VassalOf[vassal], Ctrs_Classes[vassal].Ctr_TurnOf_Vassalage) = (isOne ? suzerain : -1, Scene_Turn_ID);
+        Ctrs_Vassals[suzerain] += isOne ? 1 : -1;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Game;
+
+// Three buildings a region: for gold, provision and recruits, each plain (0) or improved (1). Who calls has checked place and price, and pays.
+partial class GamePlayScr
+{
+    const string NoBuilding = "--";
+
+    /// <summary>What the player lets the automatic building build: for gold, provision, recruits, all of them.</summary>
+    public readonly bool[] KindsToBuild = new bool[4];
+
+    /// <summary>Its place among those of this age; -1 for an empty one.</summary>
+    int BuildingOf(string code) => PlaceOfCode(CH_P_M_BuldBuildings_Buildings_Codes, code);
+
+    public void Building_Do_Add(int _rID, int _sID, string _bType) => SetBuilding(_rID, _sID, _bType, 100);
+    public void Building_Do_Replace(int _rID, int _sID, string _bType) => SetBuilding(_rID, _sID, _bType, 100);
+    public void Building_Do_Remove(int _rID, int _sID) => SetBuilding(_rID, _sID, NoBuilding, LandReg_Classes[_rID].Buildings_Health[_sID]);
+    public void Building_Do_Heal(int _rID, int _sID) => LandReg_Classes[_rID].Buildings_Health[_sID] = 100;
+
+    public void Buildings_Do_Remove_All(int _rID)
+    {
+        for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++) Building_Do_Remove(_rID, slot);
+    }
+
+    void SetBuilding(int r, int slot, string code, int health)
+    {
+        var region = LandReg_Classes[r];
+        (region.Buildings_Types[slot], region.Buildings_Health[slot]) = (code, health);
+        region.BuildingCount = region.Buildings_Types.Count(building => building != NoBuilding);
+    }
+
+    public float Building_Do_Return_Price_For_Healing(int _rID, int _sID)
+    {
+        var region = LandReg_Classes[_rID];
+        int building = BuildingOf(region.Buildings_Types[_sID]);
+        return building < 0 ? 0 : B_Price_Buildings_Gold[building] * (100 - region.Buildings_Health[_sID]) / 100;
+    }
+
+    /// <summary>Three digits, as in a saved game.</summary>
+    public string Building_Do_Return_Health_In_String(int _rID, int _sID) => LandReg_Classes[_rID].Buildings_Health[_sID].ToString("000");
+
+    /// <summary>In the order in which they are on offer, the empty places last.</summary>
+    public void Buildings_Do_RefreshOrder(int _rID)
+    {
+        var region = LandReg_Classes[_rID];
+        var ordered = region.Buildings_Types.Zip(region.Buildings_Health).Where(building => BuildingOf(building.First) >= 0).OrderBy(building => BuildingOf(building.First)).ToArray();
+        for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
+        {
+            var (code, health) = slot < ordered.Length ? ordered[slot] : (NoBuilding, 0);
+            SetBuilding(_rID, slot, code, health);
+        }
+    }
+
+    /// <summary>Builds what is missing of the kinds that the player has chosen, improved where the gold is there. Region_HF_1 is what it costs.</summary>
+    public void Regions_Building_Do_Build(int _rID, float _Funds_Gold)
+    {
+        Region_HF_1 = 0;
+        string[] codes = LandReg_Classes[_rID].Buildings_Types;
+        // An improvement counts as one more building.
+        int count = codes.Count(code => code != NoBuilding);
+        for (int slot = 0; slot < codes.Length && count <= 2 && _Funds_Gold > 0; slot++)
+        {
+            int building = ChooseBuilding(codes, codes[slot], _Funds_Gold);
+            if (building < 0) continue;
+            SetBuilding(_rID, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2), 100);
+            float price = B_Price_Buildings_Gold[building];
+            (Region_HF_1, _Funds_Gold, count) = (Region_HF_1 + price, _Funds_Gold - price, count + 1);
+        }
+    }
+
+    int ChooseBuilding(string[] codes, string now, float funds)
+    {
+        for (int kind = 0; kind < 3; kind++)
+        {
+            if (!KindsToBuild[kind] && !KindsToBuild[3]) continue;
+            int plain = 2 * kind, improved = plain + 1;
+            bool isMissing = now == NoBuilding && !codes.Any(code => code[0] == "gpr"[kind]), isPlain = BuildingOf(now) == plain;
+            if ((isMissing || isPlain) && funds >= B_Price_Buildings_Gold[improved]) return improved;
+            if (isMissing && funds >= B_Price_Buildings_Gold[plain]) return plain;
+        }
+        return -1;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+// Four missiles and four planes a region, two characters each, "--" for an empty place.
+partial class GamePlayScr
+{
+    public void Missile_Do_Add(int _rID, int _sID, string _mType) => SetUnit(LandReg_Missiles, _rID, _sID, _mType);
+    public void Missile_Do_Remove(int _rID, int _sID) => SetUnit(LandReg_Missiles, _rID, _sID, "--");
+    public void Plane_Do_Add(int _rID, int _sID, string _pType) => SetUnit(LandReg_Planes, _rID, _sID, _pType);
+    public void Plane_Do_Remove(int _rID, int _sID) => SetUnit(LandReg_Planes, _rID, _sID, "--");
+    public void Missile_Do_Rebase(int _rID_a, int _rID_b) => Rebase(LandReg_Missiles, _rID_a, _rID_b);
+    public void Plane_Do_Rebase(int _rID_a, int _rID_b) => Rebase(LandReg_Planes, _rID_a, _rID_b);
+    public int Region_Do_Check_HowMany_Missiles_Has(int _rID) => CountUnits(LandReg_Missiles[_rID]);
+    public int Region_Do_Check_HowMany_Planes_Has(int _rID) => CountUnits(LandReg_Planes[_rID]);
+
+    public string Region_Do_Check_If_Can_Add_Missile_Or_Plane(int _ID, string _Missile_Or_Plane) =>
+        FreePlace((_Missile_Or_Plane == "missile" ? LandReg_Missiles : LandReg_Planes)[_ID]) >= 0 ? "+" : "-";
+
+    /// <summary>Which missile or plane of this age it is; -1 for none, or one that this age doesn't know.</summary>
+    public int Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(int _Reg_ID, int _Slot_ID, string _MissileOrPlane)
+    {
+        var (places, codes) = _MissileOrPlane == "missile" ? (LandReg_Missiles, CH_P_M_AddMissiles_Missiles_Codes) : (LandReg_Planes, CH_P_M_AddPlanes_Planes_Codes);
+        return PlaceOfCode(codes, places[_Reg_ID].AsSpan(2 * _Slot_ID, 2));
+    }
+
+    /// <summary>The place of a code of two characters among those on offer, which end with '-'; -1: it isn't.</summary>
+    static int PlaceOfCode(string codes, ReadOnlySpan<char> code)
+    {
+        for (int i = 0; i + 1 < codes.Length && codes[i] != '-'; i += 2)
+            if (codes.AsSpan(i, 2).SequenceEqual(code)) return i / 2;
+        return -1;
+    }
+
+    static void SetUnit(string[] places, int region, int slot, string code) => places[region] = places[region].Remove(2 * slot, 2).Insert(2 * slot, code[..2]);
+
+    /// <summary>Takes the unit that the player has chosen to the first free place; where there is none, it stays.</summary>
+    void Rebase(string[] places, int from, int to)
+    {
+        int slot = CH_P_Plane_Missile_Selected_ID, free = FreePlace(places[to]);
+        if (free < 0) return;
+        string code = places[from].Substring(2 * slot, 2);
+        SetUnit(places, from, slot, "--");
+        SetUnit(places, to, free, code);
+    }
+
+    static int FreePlace(string units)
+    {
+        for (int slot = 0; slot < Scene_NumberOf_PlanesAndMissilesBombs; slot++)
+            if (units[2 * slot] == '-') return slot;
+        return -1;
+    }
+
+    static int CountUnits(string units)
+    {
+        int count = 0;
+        for (int slot = 0; slot < Scene_NumberOf_PlanesAndMissilesBombs; slot++)
+            if (units[2 * slot] != '-') count++;
+        return count;
+    }
+}

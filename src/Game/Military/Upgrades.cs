@@ -1,0 +1,113 @@
+namespace Game;
+
+// Three upgrades a region, a letter each. Who calls has checked place and price, and pays.
+partial class GamePlayScr
+{
+    const string NoUnits = "--------";
+
+    public void Upgrade_Do_Add(char _uType, int _rID, int _sID)
+    {
+        SetUpgrade(_rID, _sID, _uType, level: 1);
+        Furnish(_uType, _rID);
+    }
+
+    public void Upgrade_Do_Upgrade(int _rID, int _sID, int _newLvl)
+    {
+        var region = LandReg_Classes[_rID];
+        region.Upgrades_Levels[_sID] = _newLvl;
+        if (region.Upgrades_Types[_sID] == 'g') RestoreGarrison(_rID);
+    }
+
+    public void Region_AI_Upgrade_DoSetMaxLevel(int _rID, int _uID)
+    {
+        int slot = Array.IndexOf(LandReg_Classes[_rID].Upgrades_Types, CH_P_M_AddUpgrades_Upgrades_Codes[_uID]);
+        if (slot >= 0) Upgrade_Do_Upgrade(_rID, slot, B_MaxLevelsOf_Upgrades[_uID]);
+    }
+
+    public void Upgrade_Do_Remove(char _uType, int _rID, int _sID)
+    {
+        SetUpgrade(_rID, _sID, '-', level: 0);
+        Clear(_uType, _rID);
+    }
+
+    public void Upgrade_Do_Replace(char _uType_previous, char _uType_new, int _rID, int _sID)
+    {
+        SetUpgrade(_rID, _sID, _uType_new, LandReg_Classes[_rID].Upgrades_Levels[_sID]);
+        Furnish(_uType_new, _rID);
+        Clear(_uType_previous, _rID);
+    }
+
+    public void Upgrades_Do_Remove_All(int _rID)
+    {
+        for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++) SetUpgrade(_rID, slot, '-', level: 0);
+        foreach (char upgrade in "agm") Clear(upgrade, _rID);
+    }
+
+    /// <param name="_OnlyOneRegion_ID">-1: every region.</param>
+    public void Regions_Do_Find_And_Remove_Upgrade(int _OnlyOneRegion_ID, char _uType) => Find(_OnlyOneRegion_ID, _uType, (r, slot) => Upgrade_Do_Remove(_uType, r, slot));
+
+    public void Regions_Do_Find_And_Replace_Upgrade(int _OnlyOneRegion_ID, char _uType_previous, char _uType_new) =>
+        Find(_OnlyOneRegion_ID, _uType_previous, (r, slot) => Upgrade_Do_Replace(_uType_previous, _uType_new, r, slot));
+
+    public void Regions_Do_Find_And_Replace_Missiles(int _OnlyOneRegion_ID, char _whatFrom, char _whatTo)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (_OnlyOneRegion_ID < 0 || r == _OnlyOneRegion_ID) LandReg_Missiles[r] = LandReg_Missiles[r].Replace(_whatFrom, _whatTo);
+    }
+
+    /// <param name="_uLvl">-1: any level.</param>
+    public bool Region_Do_Check_If_Has_Upgrade_Of_Level(int _rID, char _uType, int _uLvl)
+    {
+        int level = Region_Do_Check_Level_Of_Certain_Upgrade(_rID, _uType);
+        return _uLvl == -1 ? level > 0 : level == _uLvl;
+    }
+
+    /// <summary>0: it hasn't got it.</summary>
+    public int Region_Do_Check_Level_Of_Certain_Upgrade(int _rID, char _uType)
+    {
+        int slot = Array.IndexOf(LandReg_Classes[_rID].Upgrades_Types, _uType);
+        return slot < 0 ? 0 : LandReg_Classes[_rID].Upgrades_Levels[slot];
+    }
+
+    void Find(int onlyRegion, char upgrade, Action<int, int> change)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if ((onlyRegion < 0 || r == onlyRegion) && Array.IndexOf(LandReg_Classes[r].Upgrades_Types, upgrade) is >= 0 and var slot) change(r, slot);
+    }
+
+    void SetUpgrade(int r, int slot, char upgrade, int level)
+    {
+        var region = LandReg_Classes[r];
+        (region.Upgrades_Types[slot], region.Upgrades_Levels[slot]) = (upgrade, level);
+        region.UpgradeCount = region.Upgrades_Types.Count(letter => letter != '-');
+        region.MarkUpgrades();
+    }
+
+    /// <summary>A new garrison comes with its troops, everything else empty.</summary>
+    void Furnish(char upgrade, int r)
+    {
+        if (upgrade == 'g') RestoreGarrison(r);
+        else Clear(upgrade, r);
+    }
+
+    /// <summary>What needs the upgrade goes with it.</summary>
+    void Clear(char upgrade, int r)
+    {
+        if (upgrade == 'g') Array.Fill(LandReg_Classes[r].Garrison_Types, -1);
+        if (upgrade == 'a') (LandReg_Planes[r], LandReg_Planes_MovePoints[r]) = (NoUnits, 0);
+        if (upgrade == 'm') (LandReg_Missiles[r], LandReg_Missiles_MovePoints[r]) = (NoUnits, 0);
+    }
+
+    // By the level of the garrison.
+    static readonly string[] garrisons = ["a0a0a0a1a1a1a2a2----", "a1a1a1a1a1a1a1a1b0b1", "a2a2a2a2a2b1b1c0c1c1"];
+
+    /// <summary>Every division fresh again.</summary>
+    void RestoreGarrison(int r)
+    {
+        int level = Region_Do_Check_Level_Of_Certain_Upgrade(r, 'g');
+        if (level is < 1 or > 3) return;
+        var region = LandReg_Classes[r];
+        for (int slot = 0; slot < Scene_NumberOf_Divisions; slot++)
+            (region.Garrison_Types[slot], region.Garrison_Rangs[slot], region.Garrison_Bars[slot]) = (TroopType(garrisons[level - 1], slot), 0, 100);
+    }
+}

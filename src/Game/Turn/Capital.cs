@@ -1,0 +1,18 @@
+namespace Game;
+
+partial class GamePlayScr
+{
+    /// <summary>The land region of a country's capital; -1: it has none.</summary>
+    public ref int CapitalOf(int country) => ref _Data.Ctrs_Int_Variables[country][3];
+
+    /// <summary>Moves it to the best region that the country owns and nobody occupies.</summary>
+    public void Country_Do_Reset_Capital(int cID)
+    {
+        int best = -1;
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (LandReg_Owner_Currenting[r] == cID && LandReg_Occupant_Current[r] < 0 && (best < 0 || Lregs_Potentical_Of_Capital[r] < Lregs_Potentical_Of_Capital[best]))
+                best = r;
+        CapitalOf(cID) = best;
+        if (best >= 0 && !ComputersPlay) Regions_Do_Action(best, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+partial class GamePlayScr
+{
+    /// <summary>The first country at peace that owns enough land wins the game. The turn loop tells the player.</summary>
+    void TestForVictory(int c)
+    {
+        if (c < 0 || Scene_Winner_ID != -1 || Ctrs_Enemies[c] >= 1 || Ctrs_Regions_DeJure[c] < Scene_Regions_For_Victory) return;
+        Scene_Winner_ID = c;
+        Scene_Game_Params = SetChar(Scene_Game_Params, 0, '-');
+    }
+}
