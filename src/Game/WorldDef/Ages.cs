@@ -85,7 +85,8 @@ partial class GamePlayScr
                 int building = CH_P_M_BuldBuildings_Buildings_Codes.Length / 2;
                 CH_P_M_BuldBuildings_Buildings_Codes += line.Cells[2];
                 B_Price_Buildings_Gold[building] = Number(3);
-                (B_Profit_Buildings_Gold[building], B_Profit_Buildings_Provision[building], B_Profit_Buildings_Recruits[building]) = (Number(4), Number(5), Number(6));
+                (B_Profit_Buildings_Gold[building], B_Profit_Buildings_Provision[building]) = (Number(4), Number(5));
+                B_Profit_Buildings_Recruits[building] = Number(6);
                 break;
             case "troop":
                 int troop = CH_P_M_HireTroops_Troops_Codes.Length / 2;

@@ -37,7 +37,7 @@ partial class GamePlayScr
 
     // What the files call them. The player reads the words of his language.
     readonly string[] identityNames = Fill(Scene_NumberOf_CountryIdentities, ""), organizationNames = Fill(Scene_NumberOf_OrganizationIdentities, ""),
-        zoneNames = Fill(128, ""), arisingNames = Fill(26, "");
+        nationNames = Fill(Scene_NumberOf_Rebellions, ""), zoneNames = Fill(128, ""), arisingNames = Fill(26, "");
 
     /// <summary>Reads the world of this scene's map.</summary>
     void ManualStart()
@@ -92,7 +92,7 @@ partial class GamePlayScr
             Ctr_ID_of_identity = line.Cells.Length > 6 ? file.Place(line, line.Cells[6], identityNames) : -1,
             Upr_ID_of_age = AllAges,
         };
-        (RebCtrs_IsSet[nation], RebCtrs_Classes[nation]) = (true, record);
+        (RebCtrs_IsSet[nation], RebCtrs_Classes[nation], nationNames[nation]) = (true, record, record.Ctr_ID_of_name);
         UUI_Flag_BelongsToNation[record.Ctr_ID_of_flag] = nation;
         foreach (int region in record.Ctr_Regions_IDs) Lregs_LocationBelong_Nations_IDs[region] = nation;
     }
