@@ -34,6 +34,27 @@ public sealed class WorldDefTests : IDisposable
         Assert.All(game.FrmCtrs_Classes, formable => Assert.True(formable.Ctr_NumOf_RequiredRegions <= formable.Ctr_NumOf_Regions_Total));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheTablesCallThingsWhatThePlayerReads(int map)
+    {
+        var words = Open(map).Texts;
+        foreach (var (name, texts) in new[]
+        {
+            ("identities.txt", words.CountriesIdentities_Name_Ss), ("organizations.txt", words.OrganizationsIdentities_Name_Ss),
+            ("arising.txt", words.Countries_Names_Eventual_Ss), ("nations.txt", words.RebCtrs_Names_Ss),
+            ("formables.txt", words.FrmCtrs_Names_Ss), ("zones.txt", words.Words_MapZones_Ss),
+        })
+        {
+            var file = DataFile.Beside(typeof(GamePlayScr), name);
+            int number = name is "nations.txt" or "formables.txt" or "zones.txt" ? 1 : 0;
+            foreach (var line in file.Lines.Where(line => number == 0 || file.Number(line, 0) == map))
+                Assert.Equal(file.Text(line, number + 1), texts[file.Number(line, number)].Trim());
+        }
+    }
+
     /// <summary>Saved games keep the number of a plan and of its step, so plans keep their places and lengths.</summary>
     [Theory]
     [InlineData(0, 59, 111, 186, 1499)]
