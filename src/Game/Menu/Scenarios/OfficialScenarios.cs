@@ -15,7 +15,7 @@ public static class OfficialScenarios
             [0] = "map0-2026", [1] = "map0-2022", [2] = "map0-1960", [3] = "map0-1941", [4] = "map0-1936", [5] = "map0-1914",
             [30] = "map0-clean-1", [31] = "map0-clean-2",
         },
-        [],
+        new() { [0] = "map1-2025", [1] = "map1-kazakhstan", [2] = "map1-1936", [3] = "map1-1914", [4] = "map1-clean-1", [5] = "map1-clean-2" },
         new() { [0] = "map2-2026", [1] = "map2-chile", [2] = "map2-1861", [30] = "map2-clean-1", [31] = "map2-clean-2" },
     ];
 
