@@ -1,0 +1,176 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// The colour of each pixel of a map. The land is a relief under thin colours that grow strong along the borders of a group;
+/// lengths are told in pixels of a picture 720 high and grow with it.
+/// </summary>
+sealed class MapInk
+{
+    readonly Atlas atlas;
+    readonly CountryField field;
+    readonly SKBitmap land;
+    readonly int width, height, selected;
+    readonly int[] groups;
+    readonly float scale, unit, depth;
+    readonly Vector4[] colors = new Vector4[2048], marks = new Vector4[1024];
+    readonly Vector4 sea, seaShelf;
+    readonly Vector4? groupBorder, regionBorder;
+
+    static readonly Vector4 ink = new(20, 22, 24, 0), bare = new(150, 146, 132, .35f), glow = new(118, 158, 166, 0), waterLine = new(205, 228, 226, 0),
+        chosenLine = new(255, 226, 150, 0), chosen = new(255, 236, 180, 0), coastLine = new(16, 22, 28, 0);
+
+    public MapInk(RegionMap map, CountryField field, float scale, float unit)
+    {
+        (atlas, this.field, this.scale, this.unit) = (map.Atlas, field, scale, unit);
+        (width, height, groups, selected) = (atlas.Width, atlas.Height, map.Groups, map.Selected);
+        land = atlas.Landscape(map.Landscape);
+        depth = 1 / unit;
+        for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.Colors[i]);
+        for (int i = 0; i < marks.Length; i++) marks[i] = Vector(map.Marks[i]);
+        var tint = Vector(map.SeaColor);
+        (sea, seaShelf) = (tint * .56f, tint * 1.12f);
+        groupBorder = map.GroupBorder is { } strong ? Vector(strong) : null;
+        regionBorder = map.RegionBorder is { } thin ? Vector(thin) : null;
+    }
+
+    static Vector4 Vector(Color color) => new(color.R * 255, color.G * 255, color.B * 255, color.A);
+
+    /// <summary>Some pixels of a row; x and y count from the corner of the whole map at this scale.</summary>
+    public void Paint(Span<int> row, int x, int y)
+    {
+        var pixels = land.GetPixelSpan();
+        float v = Math.Clamp((y + .5f) / scale, 3, height - 4);
+        for (int i = 0; i < row.Length; i++)
+        {
+            float u = Math.Clamp((x + i + .5f) / scale, 3, width - 4);
+            var color = Texel(pixels, u, v, x + i + y);
+            // A grain too fine to see keeps wide gradients from showing steps.
+            uint hash = (uint)((x + i) * 374761393 + y * 668265263);
+            hash = (hash ^ hash >> 13) * 1274126177;
+            color = Vector4.Clamp(color + new Vector4((hash >> 16 & 255) / 85f - 1.5f), Vector4.Zero, new Vector4(255));
+            row[i] = 255 << 24 | (int)color.X << 16 | (int)color.Y << 8 | (int)color.Z;
+        }
+    }
+
+    static Vector4 Mix(Vector4 from, Vector4 to, float part) => from + (to - from) * part;
+
+    /// <summary>0 below a, 1 above b, smooth between.</summary>
+    static float Step(float a, float b, float x)
+    {
+        x = Math.Clamp((x - a) / (b - a), 0, 1);
+        return x * x * (3 - 2 * x);
+    }
+
+    Vector4 Texel(ReadOnlySpan<byte> pixels, float u, float v, float diagonal)
+    {
+        int at = (int)v * width + (int)u;
+        ushort own = atlas.Labels[at], beyond = atlas.Across[at];
+        float near = atlas.DistanceAt(at);
+        if (near < 3 && scale > .8f) own = Majority(u, v);
+
+        // Between the four texels around the point.
+        float fx = u - .5f, fy = v - .5f;
+        int j = (int)fy * width + (int)fx;
+        (fx, fy) = (fx - (int)fx, fy - (int)fy);
+        float border = near * scale;
+        if (near <= 3 || border <= 9 * unit)
+        {
+            // Beyond the border it counts downwards, so that the line is smooth.
+            float upper = Signed(j, own) * (1 - fx) + Signed(j + 1, own) * fx, lower = Signed(j + width, own) * (1 - fx) + Signed(j + width + 1, own) * fx;
+            border = MathF.Abs(upper * (1 - fy) + lower * fy) * scale;
+            if (atlas.Labels[at] != own) beyond = atlas.Labels[at];
+            else if (beyond == own) beyond = atlas.Across[j];
+        }
+        border *= depth;
+
+        var relief = Mix(Mix(Land(pixels, j), Land(pixels, j + 1), fx), Mix(Land(pixels, j + width), Land(pixels, j + width + 1), fx), fy);
+        float light = relief.X * .3f + relief.Y * .59f + relief.Z * .11f;
+
+        Vector4 color;
+        if (own < Atlas.Sea && groups[own] != -2)
+        {
+            color = Region(own, relief, light, field.At(u, v) * scale * depth, diagonal * depth, border);
+            if (beyond >= Atlas.Sea) color = Mix(color, ink, (1 - Step(.4f, 1.5f, border)) * .75f);
+            else if (groups[beyond] != groups[own])
+            {
+                if (groupBorder is { } strong) color = Mix(color, strong, (1 - Step(.75f, 1.75f, border)) * .86f);
+            }
+            else if (regionBorder is { } thin) color = Mix(color, thin, (1 - Step(.25f, 1.15f, border)) * Math.Clamp(scale * 1.25f * depth, .25f, .62f) * .62f);
+        }
+        else if (own is Atlas.Bare or < Atlas.Sea)
+        {
+            float grey = light * .46f;
+            color = new Vector4(grey * .94f + 8, grey * .96f + 9, grey * .94f + 12, 0) * (1 - (1 - Step(.3f, 1.3f, border)) * .45f);
+        }
+        else color = Water(own, relief, near * scale * depth, border);
+        if (selected >= 0 && (own == selected || beyond == selected)) color = Mix(color, chosenLine, 1 - Step(1.1f, 2.2f, border));
+        return color;
+    }
+
+    float Signed(int texel, ushort own) => atlas.Labels[texel] == own ? atlas.DistanceAt(texel) : -atlas.DistanceAt(texel);
+
+    static Vector4 Land(ReadOnlySpan<byte> pixels, int texel) => new(pixels[4 * texel + 2], pixels[4 * texel + 1], pixels[4 * texel], 0);
+
+    Vector4 Region(ushort region, Vector4 relief, float light, float toGroupBorder, float diagonal, float border)
+    {
+        var color = colors[region].W > 0 ? colors[region] : bare;
+        float strength = MathF.Exp(-toGroupBorder / 9), opacity = color.W / .75f * (groups[region] < 0 ? .47f : .66f + .26f * strength);
+        if (colors[region + 1024].W > 0)
+        {
+            float stripe = diagonal % 11;
+            color = Mix(color, colors[region + 1024], Step(4.6f, 5.6f, stripe) * (1 - Step(10, 11, stripe)));
+            opacity = .86f;
+        }
+        if (marks[region].W > 0)
+        {
+            color = Mix(color, marks[region], marks[region].W);
+            opacity = .88f;
+        }
+        if (region == selected) opacity = .88f;
+        var ground = relief * .62f + new Vector4(light * .3f);
+        ground = Mix(ground, color * (MathF.Min(.42f + .58f * light / 142, 1.28f) * (1 - .16f * strength)), Math.Min(opacity, .95f));
+        return region == selected ? Mix(ground, chosen, .16f + .35f * MathF.Exp(-border / 7)) : ground;
+    }
+
+    static readonly (float At, float Strength)[] lines = [(5, .20f), (11, .13f), (19, .075f)];
+
+    /// <summary>The sea shines along the coast, where three water lines follow it.</summary>
+    Vector4 Water(ushort kind, Vector4 relief, float coast, float border)
+    {
+        var color = Mix(sea, seaShelf, Math.Clamp((relief.Z - 105) / 70, 0, 1));
+        if (kind == Atlas.Sea && coast < 60)
+        {
+            color = Mix(color, glow, MathF.Exp(-coast / 13) * .42f);
+            float line = 0;
+            foreach (var (at, strength) in lines) line = MathF.Max(line, strength * (1 - Step(.3f, 1.2f, MathF.Abs(coast - at))));
+            color = Mix(color, waterLine, line);
+        }
+        return Mix(color, coastLine, (1 - Step(.3f, 1.4f, border)) * .72f);
+    }
+
+    /// <summary>What outweighs the rest among the texels around: coasts stay round when one comes near.</summary>
+    ushort Majority(float u, float v)
+    {
+        int x = (int)u, y = (int)v;
+        var labels = atlas.Labels;
+        ushort own = labels[y * width + x];
+        Span<ushort> found = stackalloc ushort[25];
+        Span<float> weights = stackalloc float[25];
+        int count = 0, best = 0;
+        for (int b = -2; b <= 2; b++)
+            for (int a = -2; a <= 2; a++)
+            {
+                float dx = x + a + .5f - u, dy = y + b + .5f - v, weight = MathF.Exp(-(dx * dx + dy * dy) / 2.2f);
+                ushort here = labels[(y + b) * width + x + a];
+                int k = 0;
+                while (k < count && found[k] != here) k++;
+                if (k == count) (found[count], weights[count++]) = (here, 0);
+                weights[k] += weight;
+                if (weights[k] > weights[best]) best = k;
+            }
+        return count == 0 ? own : found[best];
+    }
+}

@@ -1,0 +1,92 @@
+namespace Engine;
+
+/// <summary>For each place of a labelled picture: how far the border of its label is, and which label lies across it.</summary>
+static class Distances
+{
+    const short far = 10000;
+
+    /// <param name="most">Nothing farther counts. Bands of the picture are measured side by side, each with so many rows around it.</param>
+    public static (float[] Distance, ushort[] Across) Measure(ushort[] label, int width, int height, int most)
+    {
+        var distance = new float[width * height];
+        ushort[] across = new ushort[width * height];
+        int bands = Math.Max(1, Math.Min(Environment.ProcessorCount, height / 64)), rows = (height + bands - 1) / bands;
+        Parallel.For(0, bands, band =>
+        {
+            int from = band * rows, to = Math.Min(height, from + rows);
+            if (from < to) new Band(label, width, Math.Max(0, from - most), Math.Min(height, to + most)).Measure(from, to, most, distance, across);
+        });
+        return (distance, across);
+    }
+
+    /// <summary>Two sweeps that hand the vector to the nearest border from place to place.</summary>
+    sealed class Band(ushort[] label, int width, int top, int bottom)
+    {
+        readonly short[] dx = new short[width * (bottom - top)], dy = new short[width * (bottom - top)];
+        readonly ushort[] other = new ushort[width * (bottom - top)];
+        readonly int start = top * width;
+
+        public void Measure(int from, int to, int most, float[] distance, ushort[] across)
+        {
+            int height = bottom - top;
+            for (int y = 0; y < height; y++)
+                for (int x = 0; x < width; x++) FindBorder(x, y, height);
+            for (int y = 0; y < height; y++)
+            {
+                int row = y * width;
+                if (y > 0)
+                    for (int x = 0; x < width; x++)
+                    {
+                        Take(row + x, row + x - width, 0, -1);
+                        if (x > 0) Take(row + x, row + x - width - 1, -1, -1);
+                        if (x < width - 1) Take(row + x, row + x - width + 1, 1, -1);
+                    }
+                for (int x = 1; x < width; x++) Take(row + x, row + x - 1, -1, 0);
+                for (int x = width - 2; x >= 0; x--) Take(row + x, row + x + 1, 1, 0);
+            }
+            for (int y = height - 2; y >= 0; y--)
+            {
+                int row = y * width;
+                for (int x = 0; x < width; x++)
+                {
+                    Take(row + x, row + x + width, 0, 1);
+                    if (x > 0) Take(row + x, row + x + width - 1, -1, 1);
+                    if (x < width - 1) Take(row + x, row + x + width + 1, 1, 1);
+                }
+                for (int x = 1; x < width; x++) Take(row + x, row + x - 1, -1, 0);
+                for (int x = width - 2; x >= 0; x--) Take(row + x, row + x + 1, 1, 0);
+            }
+            for (int i = (from - top) * width; i < (to - top) * width; i++)
+            {
+                distance[start + i] = dx[i] == far ? most : MathF.Min(most, MathF.Sqrt(dx[i] * dx[i] + dy[i] * dy[i]) + .5f);
+                across[start + i] = other[i];
+            }
+        }
+
+        void FindBorder(int x, int y, int height)
+        {
+            int i = y * width + x, at = start + i;
+            ushort own = label[at], found = own;
+            if (x > 0) Look(label[at - 1]);
+            if (x < width - 1) Look(label[at + 1]);
+            if (y > 0) Look(label[at - width]);
+            if (y < height - 1) Look(label[at + width]);
+            other[i] = found;
+            if (found == own) dx[i] = dy[i] = far;
+
+            // Where three meet, a region counts before the sea.
+            void Look(ushort there)
+            {
+                if (there != own && (found == own || found >= Atlas.Sea)) found = there;
+            }
+        }
+
+        void Take(int i, int from, int stepX, int stepY)
+        {
+            if (dx[from] == far || label[start + i] != label[start + from]) return;
+            int x = dx[from] + stepX, y = dy[from] + stepY;
+            if (dx[i] != far && x * x + y * y >= dx[i] * dx[i] + dy[i] * dy[i]) return;
+            (dx[i], dy[i], other[i]) = ((short)x, (short)y, other[from]);
+        }
+    }
+}

@@ -1,0 +1,112 @@
+namespace Engine;
+
+/// <summary>
+/// A map of numbered regions. It only holds how they are coloured and from where one looks; the hand drags and zooms it,
+/// and a press on it sends its name, with the place that was meant.
+/// </summary>
+public sealed class RegionMap : Control
+{
+    /// <summary>How much of the map's height is seen: all of it, or a fortieth.</summary>
+    public const float Farthest = 1, Nearest = .025f;
+
+    readonly HashSet<int> changed = [];
+
+    public RegionMap(Atlas atlas, string sends) : base(sends)
+    {
+        Atlas = atlas;
+        (CenterX, CenterY) = (atlas.Width / 2f, atlas.Height / 2f);
+    }
+
+    public Atlas Atlas { get; }
+
+    /// <summary>Where one looks, in texels of the map from its upper left corner.</summary>
+    public float CenterX { get; set => Set(ref field, Math.Clamp(value, 0, Atlas.Width)); }
+    public float CenterY { get; set => Set(ref field, Math.Clamp(value, 0, Atlas.Height)); }
+    public float Seen { get; set => Set(ref field, Math.Clamp(value, Nearest, Farthest)); } = .28f;
+
+    /// <summary>Units of the canvas that one texel takes.</summary>
+    public float Zoom => Height / (Atlas.Height * Seen);
+
+    /// <summary>Region r has the colour r, in stripes with the colour r + 1024 if that can be seen. Transparent: only the land is seen.</summary>
+    public Color[] Colors { get; } = new Color[2048];
+
+    /// <summary>Regions of the same number belong together: the strong borders run between groups. Below 0 is land of nobody, -2 land in ruins.</summary>
+    public int[] Groups { get; } = new int[1024];
+
+    /// <summary>Colours regions by what can be done there, whatever lies below. Transparent: nothing.</summary>
+    public Color[] Marks { get; } = new Color[1024];
+
+    public int Selected { get; set { Touch(field); Touch(value); Set(ref field, value); } } = -1;
+
+    // The looks that the player can choose.
+    public int Landscape { get; set => SetLook(ref field, value); }
+    public Color SeaColor { get; set => SetLook(ref field, value); } = Color.Hex(0x2B4F66);
+    public Color? GroupBorder { get; set => SetLook(ref field, value); } = Color.Hex(0x18130F);
+    public Color? RegionBorder { get; set => SetLook(ref field, value); } = Color.Hex(0x18130F);
+
+    /// <summary>What stands on the map, most important first: where there is no room, the later ones are left out.</summary>
+    public IReadOnlyList<MapMark> Standing { get; set => Set(ref field, value); } = [];
+
+    /// <summary>The place of the last press, in texels, and what was hit there: a mark or none, a region or -1.</summary>
+    public (float X, float Y) Pressed { get; private set; }
+    public int PressedRegion { get; private set; } = -1;
+    public MapMark? PressedMark { get; private set; }
+
+    /// <summary>Grows when everything must be painted again.</summary>
+    internal int Look { get; private set; }
+
+    /// <summary>A region has other colours.</summary>
+    public void Change(int region)
+    {
+        Touch(region);
+        Changed();
+    }
+
+    public void ChangeAll()
+    {
+        Look++;
+        Changed();
+    }
+
+    internal List<int> TakeChanges()
+    {
+        List<int> all = [.. changed];
+        changed.Clear();
+        return all;
+    }
+
+    void Touch(int region)
+    {
+        if (region >= 0) changed.Add(region);
+    }
+
+    void SetLook<T>(ref T look, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(look, value)) Look++;
+        Set(ref look, value);
+    }
+
+    /// <summary>The place of the map under a point of the canvas, seen from the middle of this control.</summary>
+    public (float X, float Y) PlaceAt(float x, float y) => (CenterX + x / Zoom, CenterY - y / Zoom);
+
+    /// <summary>Where a place of the map stands on the canvas, seen from the middle of this control.</summary>
+    public (float X, float Y) PointOf(float x, float y) => ((x - CenterX) * Zoom, (CenterY - y) * Zoom);
+
+    /// <summary>Nearer or farther, while the place under the pointer stays where it is.</summary>
+    internal void ZoomTo(float seen, float x, float y)
+    {
+        var before = PlaceAt(x, y);
+        Seen = seen;
+        var after = PlaceAt(x, y);
+        (CenterX, CenterY) = (CenterX + before.X - after.X, CenterY + before.Y - after.Y);
+    }
+
+    internal void Drag(float x, float y) => (CenterX, CenterY) = (CenterX - x / Zoom, CenterY + y / Zoom);
+
+    internal void PressAt(float x, float y)
+    {
+        Pressed = PlaceAt(x, y);
+        PressedMark = Standing.FirstOrDefault(mark => mark.IsDrawn && mark.CanBePressed && mark.Holds(x, y));
+        PressedRegion = Atlas.RegionAt(Pressed.X, Pressed.Y);
+    }
+}

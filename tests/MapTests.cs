@@ -1,0 +1,77 @@
+using Engine;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The map under the player's hand.</summary>
+public sealed class RegionMapTests : IDisposable
+{
+    static readonly Atlas atlas = new(Path.Combine(Art.Folder(), "maps", "map0"));
+    readonly TestStage stage = new();
+    readonly List<string> sent = [];
+    readonly Scene scene = new();
+    readonly RegionMap map = new(atlas, "map");
+    readonly Pointer pointer;
+
+    public RegionMapTests()
+    {
+        pointer = new Pointer(scene, new FrameTasks(error => throw error), stage.Stage.Letters, sent.Add);
+        scene.Holds(new Layer { map.Size(800, 450) }, new Button("above").Size(40, 40).At(300, 0));
+        (map.CenterX, map.CenterY) = (1745, 1345);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void APressMeansTheRegionUnderIt()
+    {
+        pointer.Press(10, 20);
+        pointer.Release(11, 20);
+        Assert.Equal(["map"], sent);
+        Assert.Equal(atlas.RegionAt(map.Pressed.X, map.Pressed.Y), map.PressedRegion);
+        Assert.True(map.PressedRegion >= 0);
+    }
+
+    [Fact]
+    public void ADragMovesTheMapAndIsNoPress()
+    {
+        var under = map.PlaceAt(0, 0);
+        pointer.Press(0, 0);
+        pointer.Move(60, -30);
+        pointer.Release(100, -50);
+        var now = map.PlaceAt(100, -50);
+        Assert.Equal(under.X, now.X, tolerance: .1f);
+        Assert.Equal(under.Y, now.Y, tolerance: .1f);
+        Assert.Empty(sent);
+    }
+
+    [Fact]
+    public void TheWheelZoomsToThePointerAndAPressOnAControlNeverReachesTheMap()
+    {
+        var under = map.PlaceAt(120, 80);
+        pointer.Wheel(120, 80, 3);
+        Assert.Equal(under.X, map.PlaceAt(120, 80).X, tolerance: .1f);
+        Assert.True(map.Seen < .2f);
+        pointer.Press(300, 0);
+        pointer.Move(330, 60);
+        pointer.Release(330, 60);
+        Assert.Equal(under.X, map.PlaceAt(120, 80).X, tolerance: .1f);
+    }
+
+    [Fact]
+    public void MarksNeverCoverEachOther()
+    {
+        map.Standing = [new MapMark(MarkKind.Capital, 1745, 1345) { Flag = "flags/pl" }, new MapMark(MarkKind.Army, 1747, 1345) { Flag = "flags/pl", Icon = "gi:brodie-helmet" }];
+        var screen = new TestScene(stage.Stage);
+        screen.Scene.Add(new Layer { new RegionMap(atlas, "") { Standing = map.Standing }.Size(800, 450) });
+        ((RegionMap)screen.Scene.Children[0].Children[0]).CenterX = 1745;
+        ((RegionMap)screen.Scene.Children[0].Children[0]).CenterY = 1345;
+        stage.Picture(screen, "map");
+        Assert.Equal([true, false], map.Standing.Select(mark => mark.IsDrawn));
+    }
+
+    sealed class TestScene(Stage stage) : SceneController(stage)
+    {
+        public override void Warn(string what) { }
+    }
+}
