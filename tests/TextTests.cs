@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Game;
 using Xunit;
@@ -23,6 +24,40 @@ public sealed class TextTests : IDisposable
             game.Texts.Language_Do_Set(language.Code);
             Assert.All([menu.Texts.CommodWords_Ss[0], game.Texts.PAU_P_Title_T.Text, game.Texts.Phrases_Ss[13]], Assert.NotEmpty);
         }
+    }
+
+    /// <summary>Whoever adds a text adds it in each of these; the others take what they have no words for from one of them.</summary>
+    static readonly string[] complete = ["EN", "ES"];
+
+    [Fact]
+    public void ACompleteLanguageHasEveryTextAndKeepsItsTagsAndLines()
+    {
+        var english = Texts("EN");
+        foreach (string language in complete[1..])
+        {
+            var texts = Texts(language);
+            Assert.Empty(english.Keys.Except(texts.Keys).Where(place => !place.Contains("_stic_")).Select(place => $"{language} lacks {place}"));
+            Assert.Empty(english.Where(text => texts.TryGetValue(text.Key, out string? other) && Marks(other) != Marks(text.Value))
+                .Select(text => $"{language} {text.Key}: {Marks(texts[text.Key])} where English has {Marks(text.Value)}"));
+        }
+    }
+
+    /// <summary>Tags, line breaks, and the blank that a number follows; in news the places of the two names.</summary>
+    static string Marks(string text) => string.Join(' ', Regex.Matches(text, @"</?(b|color)[^>]*>|\\n|\\r|^"" | ""$|^""[12]| [12](?="")").Select(mark => mark.Value).Order(StringComparer.Ordinal));
+
+    /// <summary>The files of a language as they lie in the program: each place with its scene and its text.</summary>
+    static Dictionary<string, string> Texts(string language)
+    {
+        var texts = new Dictionary<string, string>();
+        foreach (string scene in new[] { "Both", "Game", "Map0", "Map1", "Map2", "Menu", "flags.txt" })
+            foreach (var file in scene == "flags.txt" ? [DataFile.Beside(typeof(Language), $"Texts/{language}/{scene}")] : DataFile.Below(typeof(Language), $"Texts/{language}/{scene}"))
+            {
+                string list = "";
+                foreach (string line in file.Lines.Select(line => line.Cells[0]))
+                    if (line[0] == '[') list = line;
+                    else if (line.Split(" = ", 2) is [var place, var words]) texts.Add($"{scene} {(char.IsDigit(place[0]) ? list : "")} {place}", words);
+            }
+        return texts;
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A language on offer, and the folders its texts come from: a later one writes over what it has words of its own for.</summary>
 public sealed record Language(string Code, int Button, string Name, string[] OfGame, string[] OfMenu, string Flags)
 {
-    public static readonly Language[] All = Read(DataFile.Beside(typeof(Language), "languages.txt"));
+    public static readonly Language[] All = Read(DataFile.Beside(typeof(Language), "Texts/languages.txt"));
 
     /// <summary>An unknown code is a language without texts.</summary>
     public static Language Of(string code) => Array.Find(All, language => language.Code == code) ?? new(code, 0, "", [], [], "EN");
