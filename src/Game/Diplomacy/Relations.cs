@@ -3,7 +3,7 @@ namespace Game;
 // War, peace, alliance, trade, passage and vassalage between two countries. Both sides always know the same.
 partial class GamePlayScr
 {
-    /// <summary>Why the next war is declared: 1 to help the country in Int_0. Without a reason 0 and -1.</summary>
+    /// <summary>Why the next war is declared: 1 to help the country in Int_0. A war without a reason has 0 and -1, and the next one starts with none again.</summary>
     public int CRN_P_DIO_M2_SendingOffer_WarReason_ID, CRN_P_DIO_M2_SendingOffer_WarReason_Int_0 = -1, CRN_P_DIO_M2_SendingOffer_WarReason_Int_1 = -1,
         CRN_P_DIO_M2_SendingOffer_WarReason_Int_2 = -1, CRN_P_DIO_M2_SendingOffer_WarReason_Int_3 = -1;
 
@@ -89,7 +89,9 @@ partial class GamePlayScr
         attacker.Octrs_MyWarReason_Int_1[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_1;
         attacker.Octrs_MyWarReason_Int_2[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_2;
         attacker.Octrs_MyWarReason_Int_3[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_3;
-        attacked.Octrs_MyWarReason_ID[s] = 0;
+        attacked.Octrs_MyWarReason_ID[s] = CRN_P_DIO_M2_SendingOffer_WarReason_ID = 0;
+        CRN_P_DIO_M2_SendingOffer_WarReason_Int_0 = CRN_P_DIO_M2_SendingOffer_WarReason_Int_1 =
+            CRN_P_DIO_M2_SendingOffer_WarReason_Int_2 = CRN_P_DIO_M2_SendingOffer_WarReason_Int_3 = -1;
 
         Game_LastWar = 0;
         foreach (var (side, enemy) in ((int, int)[])[(r, s), (s, r)])

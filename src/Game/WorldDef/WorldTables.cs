@@ -50,6 +50,7 @@ partial class GamePlayScr
         Read("mountains.txt", SetMountains);
         Read("capitals.txt", SetCapitals);
         Read("arising.txt", SetArising);
+        SetNeighbours();
         SetPlans();
     }
 

@@ -1,0 +1,98 @@
+using Game;
+using Xunit;
+
+namespace Tests;
+
+public sealed class RelationTests : IDisposable
+{
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+    readonly int a, b, c;
+
+    public RelationTests()
+    {
+        game = Games.New(stage, players: 4);
+        int[] living = [.. Enumerable.Range(0, 160).Where(country => game.Ctrs_isAlive[country] && !game.Ctrs_isPlayer[country] && game.Ctrs_Allies[country] == 0)];
+        (a, b, c) = (living[0], living[1], living[2]);
+        game.Scene_Turn_ID = 7;
+    }
+
+    public void Dispose() => stage.Dispose();
+    void Change(string what, int receiver, int sender) => game.Country_OrganizationOffer_Do_Actualize(true, receiver, sender, what);
+
+    /// <summary>The last word said about two countries is what they are.</summary>
+    [Theory]
+    [InlineData("war", "enemy")]
+    [InlineData("war peace", "neutral")]
+    [InlineData("trade", "trade")]
+    [InlineData("trade,alliance", "ally")]
+    [InlineData("trade,alliance,alliance break,trade break", "neutral")]
+    [InlineData("alliance,trade,pass,war", "enemy")]
+    [InlineData("alliance,trade,pass,war,peace", "neutral")]
+    [InlineData("war,war,peace,peace,alliance,alliance", "ally")]
+    public void RelationsFollowEachOther(string changes, string status)
+    {
+        foreach (string change in changes.Split(changes.Contains(',') ? ',' : ' ')) Change(change, b, a);
+        Assert.Equal((status, status), (game.Countries_Do_Check_DiplomacyStatus_Between(a, b), game.Countries_Do_Check_DiplomacyStatus_Between(b, a)));
+        Games.CheckCounters(game);
+    }
+
+    [Fact]
+    public void AReasonForWarIsUsedOnce()
+    {
+        (game.CRN_P_DIO_M2_SendingOffer_WarReason_ID, game.CRN_P_DIO_M2_SendingOffer_WarReason_Int_0) = (1, c);
+        Change("war", b, a);
+        Change("war", c, b);
+        Assert.Equal((1, c, 0), (game.Ctrs_Classes[a].Octrs_MyWarReason_ID[b], game.Ctrs_Classes[a].Octrs_MyWarReason_Int_0[b], game.Ctrs_Classes[b].Octrs_MyWarReason_ID[c]));
+        Assert.Equal(a, game.Ctrs_Classes[b].Octrs_Data_War_Initsiator[a]);
+    }
+
+    [Fact]
+    public void NewsAreNewestFirstAndCountVotes()
+    {
+        Change("war", b, a);
+        Change("peace", b, a);
+        Assert.Equal((-1, 1), (game.News_ID[0], game.News_ID[1]));
+        foreach (char vote in "+-+i") game.News_Do_Vote(1, c, vote);
+        game.News_Do_Vote(1, a, '-');
+        Assert.Equal((0, 1), (game.News_Votes_Up[1], game.News_Votes_Down[1]));
+        for (int i = 0; i < 40; i++) Change(i % 2 == 0 ? "alliance" : "alliance break", b, a);
+        Assert.Equal(10, game.News_ID[31]);
+        Games.CheckCounters(game);
+    }
+
+    /// <summary>A gift that finds no room, or no answer, returns to the player who paid it.</summary>
+    [Fact]
+    public void UnansweredGiftsComeBack()
+    {
+        const int player = 4;
+        float before = game._Data.Ctrs_Float_Variables[player][0];
+        int[] ints = [.. Enumerable.Repeat(GamePlayScr.Nothing, 32)];
+        float[] floats = new float[32];
+        (ints[0], ints[3], floats[3]) = (player, -801, 500);
+        for (int i = 0; i < 65; i++) game.Countries_Do_Add_MuiEvent(a, "++c-*", "-", "-", "-", ints, floats);
+        Assert.Equal((64, before + 500), (game.Ctrs_Events[a], game._Data.Ctrs_Float_Variables[player][0]));
+        floats[3] = 0;
+        game.DropEvent(a, 3);
+        game.DropEvent(a, 3);
+        Assert.Equal((63, before + 1000), (game.Ctrs_Events[a], game._Data.Ctrs_Float_Variables[player][0]));
+        Games.CheckCounters(game);
+    }
+
+    /// <summary>Flag and name together tell who a country is; of two identities with one flag the name decides.</summary>
+    [Fact]
+    public void ACountryIsKnownByFlagAndName()
+    {
+        int flag = Array.IndexOf(game.UUI_Flag_BelongsToCountryIdentity, 65);
+        game.Country_do_change_flag(a, flag);
+        foreach (int identity in (int[])[65, 66])
+        {
+            game.Country_do_change_name(a, "New " + game.Texts.CountriesIdentities_Search_Ss[identity].Split('/')[0].ToUpperInvariant());
+            game.Country_Do_Determine_Identity(a);
+            Assert.Equal(identity, game.Ctrs_ID_Of_Identity[a]);
+        }
+        game.Country_do_change_name(a, "Qqq");
+        game.Country_Do_Determine_Identity(a);
+        Assert.Equal((-1, false), (game.Ctrs_ID_Of_Identity[a], game.IdnCtrs_IsAlive[66]));
+    }
+}
