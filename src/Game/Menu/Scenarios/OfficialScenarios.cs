@@ -13,6 +13,7 @@ public static class OfficialScenarios
         new()
         {
             [0] = "map0-2026", [1] = "map0-2022", [2] = "map0-1960", [3] = "map0-1941", [4] = "map0-1936", [5] = "map0-1914",
+            [6] = "map0-1812", [7] = "map0-1756", [8] = "map0-1701",
             [30] = "map0-clean-1", [31] = "map0-clean-2",
         },
         new() { [0] = "map1-2025", [1] = "map1-kazakhstan", [2] = "map1-1936", [3] = "map1-1914", [4] = "map1-clean-1", [5] = "map1-clean-2" },
