@@ -48,6 +48,7 @@ public static class Games
             ["land of nations"] = Of(game.Ctrs_Regions_Nations_Owned_Unccupied), ["armies"] = Of(game.Ctrs_Armies),
             ["by nation"] = [.. game.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainNation_Owned_Unccupied))],
             ["by zone"] = [.. game.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainZone_Owned_Unoccupied))],
+            ["goals"] = [.. game.Ctrs_Classes.Select(country => (double)country.Ctr_Goal_Regions_NumOf_Has)],
             ["controllers"] = Of(game.LandReg_Controller_ID),
             ["people"] = Sums(game.Ctrs_Populationtion), ["stability"] = Sums(game.Ctrs_Stability), ["war support"] = Sums(game.Ctrs_WarSupport),
             ["ideologies"] = [.. game.Ctrs_Ideology_Procentage.SelectMany(Sums)],

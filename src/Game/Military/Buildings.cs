@@ -38,6 +38,13 @@ partial class GamePlayScr
     /// <summary>Three digits, as in a saved game.</summary>
     public string Building_Do_Return_Health_In_String(int _rID, int _sID) => LandReg_Classes[_rID].Buildings_Health[_sID].ToString("000");
 
+    /// <summary>Two characters and three digits a slot, as in a saved game.</summary>
+    public void Buildings_Do_Load_Data(int _rID, string _types, string _health)
+    {
+        for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
+            SetBuilding(_rID, slot, _types.Substring(2 * slot, 2), Int_Do_Get_Subject_From_RefString_neone(3, slot, _health));
+    }
+
     /// <summary>In the order in which they are on offer, the empty places last.</summary>
     public void Buildings_Do_RefreshOrder(int _rID)
     {

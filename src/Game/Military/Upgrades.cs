@@ -69,6 +69,12 @@ partial class GamePlayScr
         return slot < 0 ? 0 : LandReg_Classes[_rID].Upgrades_Levels[slot];
     }
 
+    /// <summary>A letter and a digit a slot, as in a saved game. What belongs to them is stored beside them.</summary>
+    public void Upgrades_Do_Load_Data(int _rID, string _types, string _levels)
+    {
+        for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++) SetUpgrade(_rID, slot, _types[slot], _levels[slot] - '0');
+    }
+
     void Find(int onlyRegion, char upgrade, Action<int, int> change)
     {
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)

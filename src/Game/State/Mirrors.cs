@@ -176,7 +176,7 @@ partial class GamePlayScr
         Copy(saves, ref texts[14], ref LandReg_Missiles[r]);
         Copy(saves, ref texts[15], ref LandReg_Planes[r]);
         if (saves) SaveBuilt(LandReg_Classes[r], texts);
-        else LoadBuilt(LandReg_Classes[r], texts);
+        else LoadBuilt(r, texts);
         MirrorArmy(saves, LandReg_Classes[r], ref LandArmy_isAlive[r], texts, (1, 6, 7, 8, 18, 9, 19));
     }
 
@@ -227,19 +227,11 @@ partial class GamePlayScr
         texts[12] = Places(3, k => (int)region.Garrison_Bars[k]);
     }
 
-    static void LoadBuilt(Region region, string[] texts)
+    void LoadBuilt(int r, string[] texts)
     {
-        region.UpgradeCount = region.BuildingCount = 0;
-        for (int i = 0; i < Scene_NumberOf_Buildings_and_Upgrades_UUI; i++)
-        {
-            region.Upgrades_Types[i] = texts[2][i];
-            region.Upgrades_Levels[i] = texts[4][i] - '0';
-            region.Buildings_Types[i] = texts[3].Substring(2 * i, 2);
-            region.Buildings_Health[i] = Int_Do_Get_Subject_From_RefString_neone(3, i, texts[5]);
-            if (region.Upgrades_Types[i] != '-') region.UpgradeCount++;
-            if (region.Buildings_Types[i][0] != '-') region.BuildingCount++;
-        }
-        region.MarkUpgrades();
+        Upgrades_Do_Load_Data(r, texts[2], texts[4]);
+        Buildings_Do_Load_Data(r, texts[3], texts[5]);
+        var region = LandReg_Classes[r];
         for (int k = 0; k < Scene_NumberOf_Divisions; k++)
         {
             region.Garrison_Types[k] = region.HasGarrison ? TroopType(texts[10], k) : -1;

@@ -84,6 +84,7 @@ partial class GamePlayScr
         {
             Array.Clear(country.RegionsOf_CertainNation_Owned_Unccupied);
             Array.Clear(country.RegionsOf_CertainZone_Owned_Unoccupied);
+            country.Ctr_Goal_Regions_NumOf_Has = 0;
         }
         Map_MapZones_MaxRegions_All.CopyTo(Map_MapZones_MaxRegions_Playable, 0);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++) CountRegion(r);
@@ -94,26 +95,9 @@ partial class GamePlayScr
     void CountRegion(int r)
     {
         if (LandArmy_isAlive[r]) Ctrs_Armies[LandArmy_Owner_Currenting[r]]++;
-        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], zone = Lregs_LandZones_IDs[r], nation = Lregs_LocationBelong_Nations_IDs[r];
-        int controller = LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
+        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], zone = Lregs_LandZones_IDs[r];
+        LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
         if (owner == -2 && zone >= 0) Map_MapZones_MaxRegions_Playable[zone]--;
-        if (owner < 0) return;
-        Ctrs_Regions_DeJure[owner]++;
-        Ctrs_Regions_Under_Control[controller]++;
-        if (occupant >= 0)
-        {
-            Ctrs_Regions_I_Occupied[occupant]++;
-            Ctrs_Regions_They_Occupied[owner]++;
-        }
-        else
-        {
-            if (nation >= 0) Ctrs_Regions_Nations_Owned_Unccupied[owner]++;
-            if (nation >= 0) Ctrs_Classes[owner].RegionsOf_CertainNation_Owned_Unccupied[nation]++;
-            if (zone >= 0) Ctrs_Classes[owner].RegionsOf_CertainZone_Owned_Unoccupied[zone]++;
-        }
-        Ctrs_Populationtion[controller] += LandReg_Population[r];
-        Ctrs_Stability[controller] += LandReg_Stability[r];
-        Ctrs_WarSupport[controller] += LandReg_WarSupport[r];
-        for (int i = 0; i < 5; i++) Ctrs_Ideology_Procentage[controller][i] += _Data.LandReg_Ideology_Procentage[r][i];
+        CountHolding(r, 1);
     }
 }
