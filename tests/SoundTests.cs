@@ -1,0 +1,72 @@
+using System.Reflection;
+using Desktop;
+using Engine;
+using Game;
+using SDL;
+using Xunit;
+using static SDL.SDL3;
+
+namespace Tests;
+
+public sealed unsafe class SoundTests : IDisposable
+{
+    static readonly string folder = Path.Combine(Art.Folder(), "sounds");
+    readonly TestStage stage = new();
+    public void Dispose() => stage.Dispose();
+
+    public static TheoryData<string> Names => [.. typeof(Sounds).GetFields().Select(field => field.Name)];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void EverySoundHasAFileThatIsNeitherCutNorSilent(string name)
+    {
+        var (samples, seconds) = Read(name);
+        int peak = samples.Max(sample => Math.Abs((int)sample));
+        Assert.InRange(peak, 2000, 30000);
+        Assert.InRange(seconds, .1, name == AUD_Music_Track_1 ? 300 : 2);
+        // Neither end is a step that would click.
+        Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, peak / 8);
+    }
+
+    [Fact]
+    public void TheMusicGoesOnWhereItEnds()
+    {
+        var (samples, seconds) = Read(AUD_Music_Track_1);
+        Assert.True(seconds > 180);
+        // Left and right take turns. The step over the seam is no larger than those around it.
+        int[] around = [.. Enumerable.Range(2, 2000).SelectMany(i => new[] { Math.Abs(samples[i] - samples[i - 2]), Math.Abs(samples[^i] - samples[^(i + 2)]) })];
+        Assert.InRange(Math.Abs(samples[0] - samples[^2]), 0, around.Max());
+        Assert.InRange(Loud(samples[..100_000]) / Loud(samples[^100_000..]), .5, 2);
+    }
+
+    [Fact]
+    public void AllSoundsTogetherAreSmall() => Assert.InRange(new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length), 0, 10_000_000);
+
+    [Fact]
+    public void TheSpeakerPlaysEffectsOverMusic()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        var speaker = new Speaker(folder, stage.Stage.Log);
+        speaker.PlayMusic(AUD_Music_Track_1);
+        speaker.Play(AUD_Building_Built);
+        speaker.Play(AUD_Building_Built);
+        speaker.StopMusic();
+        speaker.PlayMusic(AUD_Music_Track_1);
+        Assert.False(stage.Folders.Has("log.txt"));
+        speaker.Play("no such sound");
+        Assert.True(stage.Folders.Has("log.txt"));
+    }
+
+    static double Loud(short[] samples) => Math.Sqrt(samples.Average(sample => (double)sample * sample));
+
+    static (short[] Samples, double Seconds) Read(string name)
+    {
+        SDL_AudioSpec format;
+        byte* bytes;
+        uint length;
+        Assert.True(SDL_LoadWAV(Path.Combine(folder, name + ".wav"), &format, &bytes, &length), SDL_GetError());
+        short[] samples = new Span<short>(bytes, (int)length / 2).ToArray();
+        SDL_free(bytes);
+        return (samples, samples.Length / (double)format.channels / format.freq);
+    }
+}
