@@ -1,9 +1,9 @@
-using System.Reflection;
 using Desktop;
 using Engine;
 using Game;
 using SDL;
 using Xunit;
+using static Game.Sounds;
 using static SDL.SDL3;
 
 namespace Tests;
@@ -14,7 +14,7 @@ public sealed unsafe class SoundTests : IDisposable
     readonly TestStage stage = new();
     public void Dispose() => stage.Dispose();
 
-    public static TheoryData<string> Names => [.. typeof(Sounds).GetFields().Select(field => field.Name)];
+    public static TheoryData<string> Names => [.. typeof(Sounds).GetFields().Select(sound => sound.Name)];
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -22,8 +22,11 @@ public sealed unsafe class SoundTests : IDisposable
     {
         var (samples, seconds) = Read(name);
         int peak = samples.Max(sample => Math.Abs((int)sample));
-        Assert.InRange(peak, 2000, 30000);
+        Assert.InRange(peak, 2000, 28000);
         Assert.InRange(seconds, .1, name == AUD_Music_Track_1 ? 300 : 2);
+        // The loudest 0.3 seconds: about the same in all, so that none startles.
+        int window = (int)(samples.Length / seconds * .3);
+        Assert.InRange(samples.Chunk(window / 2).Select(Loud).Max(), 700, 3000);
         // Neither end is a step that would click.
         Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, peak / 8);
     }

@@ -23,7 +23,7 @@ sealed class Sheet(int sounds, SKTypeface face)
         {
             int from = (int)((long)x * tape.Length / width), to = Math.Max(from + 1, (int)((x + 1L) * tape.Length / width));
             float high = 0;
-            for (int i = from; i < to; i++) high = Math.Max(high, Math.Abs(tape.Left[i] + tape.Right[i]) * .7071f);
+            for (int i = from; i < to; i++) high = Math.Max(high, Math.Abs(tape.Left[i] + tape.Right[i]) / 2);
             canvas.DrawLine(start + x, top + Wave / 2 - high * Wave / 2, start + x, top + Wave / 2 + high * Wave / 2 + 1, light);
             double[] levels = Levels(tape, (from + to) / 2);
             for (int y = 0; y < Pitches; y++)

@@ -15,7 +15,7 @@ static class WaveFile
         Format(file, tag: 1, channels: 1, tape.Rate, tape.Rate * 2, align: 2, bits: 16);
         file.Write("data"u8);
         file.Write(tape.Length * 2);
-        for (int i = 0; i < tape.Length; i++) file.Write(Sample((tape.Left[i] + tape.Right[i]) * .7071f));
+        for (int i = 0; i < tape.Length; i++) file.Write(Sample((tape.Left[i] + tape.Right[i]) / 2));
     }
 
     public static void Packed(string path, Tape tape)
