@@ -27,7 +27,7 @@ public sealed class TextTests : IDisposable
     }
 
     /// <summary>Whoever adds a text adds it in each of these; the others take what they have no words for from one of them.</summary>
-    static readonly string[] complete = ["EN", "ES"];
+    static readonly string[] complete = ["EN", "ES", "RU"];
 
     [Fact]
     public void ACompleteLanguageHasEveryTextAndKeepsItsTagsAndLines()
