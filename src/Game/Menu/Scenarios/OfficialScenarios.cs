@@ -20,6 +20,8 @@ public static class OfficialScenarios
         new() { [0] = "map2-2026", [1] = "map2-chile", [2] = "map2-1861", [30] = "map2-clean-1", [31] = "map2-clean-2" },
     ];
 
+    static readonly string[] governances = Enum.GetNames<GovernanceType>(), ideologies = Enum.GetNames<IdeologyType>();
+
     /// <summary>The numbers of a map's scenarios.</summary>
     public static IEnumerable<int> Of(int map) => files[map].Keys;
 
@@ -100,8 +102,8 @@ public static class OfficialScenarios
         {
             int c = file.Number(line, 1);
             countries[file.Text(line, 2)] = c;
-            int governance = file.Place(line, file.Text(line, 6), Enum.GetNames<GovernanceType>());
-            int ideology = file.Place(line, file.Text(line, 7), Enum.GetNames<IdeologyType>());
+            int governance = file.Place(line, file.Text(line, 6), governances);
+            int ideology = file.Place(line, file.Text(line, 7), ideologies);
             scenario.Ctr_Int_Variables[c] = [file.Number(line, 4), file.Number(line, 3), -1, governance, ideology, 0, 0, 0];
             scenario.Ctr_String_Variables[c][2] = $"RGBA({file.Text(line, 5)}, 1.000)";
         }
