@@ -51,7 +51,7 @@ partial class GamePlayScr
         CH_P_M_AddMissiles_Missiles_Codes = CH_P_M_AddPlanes_Planes_Codes = "";
         Apply(ages, age, SetAgeRule);
         Apply(strikes, age, SetStrikeRule);
-        SetAgeLook(mode);
+        SetAgeLook();
         Texts.Language_Do_CorrectForAge();
 
         const string end = "----------";
