@@ -29,7 +29,7 @@ public static class Games
         var wrong =
             from name in counted.Keys
             from i in Enumerable.Range(0, anew[name].Length)
-            // Sums are built in another order; a country of 100 regions may be a little off.
+                // Sums are built in another order; a country of 100 regions may be a little off.
             where Math.Abs(counted[name][i] - anew[name][i]) > 1e-4 * Math.Max(1000, Math.Abs(anew[name][i]))
             select $"{name}[{i}] is {counted[name][i]}, should be {anew[name][i]}";
         Assert.Empty(wrong);
@@ -43,23 +43,36 @@ public static class Games
         return new()
         {
             ["alive"] = [game.Scene_NumberOf_Countries_Alive, game.Scene_NumberOf_Players_Alive],
-            ["owned"] = Of(game.Ctrs_Regions_DeJure), ["controlled"] = Of(game.Ctrs_Regions_Under_Control),
-            ["occupies"] = Of(game.Ctrs_Regions_I_Occupied), ["occupied"] = Of(game.Ctrs_Regions_They_Occupied),
-            ["land of nations"] = Of(game.Ctrs_Regions_Nations_Owned_Unccupied), ["armies"] = Of(game.Ctrs_Armies),
+            ["owned"] = Of(game.Ctrs_Regions_DeJure),
+            ["controlled"] = Of(game.Ctrs_Regions_Under_Control),
+            ["occupies"] = Of(game.Ctrs_Regions_I_Occupied),
+            ["occupied"] = Of(game.Ctrs_Regions_They_Occupied),
+            ["land of nations"] = Of(game.Ctrs_Regions_Nations_Owned_Unccupied),
+            ["armies"] = Of(game.Ctrs_Armies),
             ["by nation"] = [.. game.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainNation_Owned_Unccupied))],
             ["by zone"] = [.. game.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainZone_Owned_Unoccupied))],
             ["goals"] = [.. game.Ctrs_Classes.Select(country => (double)country.Ctr_Goal_Regions_NumOf_Has)],
             ["controllers"] = Of(game.LandReg_Controller_ID),
-            ["people"] = Sums(game.Ctrs_Populationtion), ["stability"] = Sums(game.Ctrs_Stability), ["war support"] = Sums(game.Ctrs_WarSupport),
+            ["people"] = Sums(game.Ctrs_Populationtion),
+            ["stability"] = Sums(game.Ctrs_Stability),
+            ["war support"] = Sums(game.Ctrs_WarSupport),
             ["ideologies"] = [.. game.Ctrs_Ideology_Procentage.SelectMany(Sums)],
-            ["enemies"] = Of(game.Ctrs_Enemies), ["allies"] = Of(game.Ctrs_Allies), ["trades"] = Of(game.Ctrs_Trades), ["vassals"] = Of(game.Ctrs_Vassals),
-            ["organizations"] = Of(game.Ctrs_Organizations), ["members"] = [.. members.Select(organization => (double)organization.Org_NumOf_Members)],
+            ["enemies"] = Of(game.Ctrs_Enemies),
+            ["allies"] = Of(game.Ctrs_Allies),
+            ["trades"] = Of(game.Ctrs_Trades),
+            ["vassals"] = Of(game.Ctrs_Vassals),
+            ["organizations"] = Of(game.Ctrs_Organizations),
+            ["members"] = [.. members.Select(organization => (double)organization.Org_NumOf_Members)],
             ["votes"] = [.. members.SelectMany(organization => Of([.. organization.Offers_Votes_Ints_Up, .. organization.Offers_Votes_Ints_Down,
                 .. organization.Offers_Votes_Ints_None, .. organization.Offers_Votes_Ints_Ignored]))],
-            ["events"] = Of(game.Ctrs_Events), ["good news"] = Of(game.News_Votes_Up), ["bad news"] = Of(game.News_Votes_Down),
-            ["identities"] = Of(game.IdnCtrs_HowMany_AreAlive), ["identities of organizations"] = Of(game.IdnOrgs_HowMany_AreAlive),
+            ["events"] = Of(game.Ctrs_Events),
+            ["good news"] = Of(game.News_Votes_Up),
+            ["bad news"] = Of(game.News_Votes_Down),
+            ["identities"] = Of(game.IdnCtrs_HowMany_AreAlive),
+            ["identities of organizations"] = Of(game.IdnOrgs_HowMany_AreAlive),
             ["flags of nations"] = Of(game.RebCtrs_IsFlagTaken),
-            ["nations"] = [.. game.RebCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)], ["formed"] = [.. game.FrmCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
+            ["nations"] = [.. game.RebCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
+            ["formed"] = [.. game.FrmCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
         };
 
         static double[] Of(int[] numbers) => [.. numbers.Select(number => (double)number)];

@@ -28,8 +28,15 @@ partial class GamePlayScr
         if (kind == -20) Organization_Do_Remove_Member(organization, country);
         var (word, news) = kind switch
         {
-            30 => ("peace", -1), -30 => ("war", 1), 31 => ("alliance", 10), -31 => ("alliance break", -10),
-            32 => ("trade", 0), -32 => ("trade break", 0), 33 => ("pass", 0), -33 => ("pass break", 0), _ => ("", 0),
+            30 => ("peace", -1),
+            -30 => ("war", 1),
+            31 => ("alliance", 10),
+            -31 => ("alliance break", -10),
+            32 => ("trade", 0),
+            -32 => ("trade break", 0),
+            33 => ("pass", 0),
+            -33 => ("pass break", 0),
+            _ => ("", 0),
         };
         if (word == "") return;
         string members = Orgs_Members[organization];
