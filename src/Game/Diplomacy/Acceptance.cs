@@ -1,0 +1,164 @@
+namespace Game;
+
+// Whether a country led by the computer agrees to one part of an offer. Of each list the first condition that holds is enough.
+partial class GamePlayScr
+{
+    /// <param name="v">We are asked, they ask.</param>
+    bool Accepts(PairView v, OfferIssue issue) => IsForcedToAccept(v) || issue.Issue switch
+    {
+        Issue.Alliance => AcceptsAlliance(v),
+        Issue.Trade => AcceptsTrade(v),
+        Issue.Pact => AcceptsPact(v),
+        Issue.Pass => AcceptsPass(v),
+        Issue.Peace => AcceptsPeace(v),
+        Issue.Vassalage => v.WeCapitulate && v.AtWar
+            || v.IsRequirement && v.NeighbourBetween && v.TheirSize >= (v.AtWar ? 6 : 10) * v.OurSize && v.Us.Ctr_Is_RebellionedAgainst != v.They,
+        Issue.DemandCapitulation => v.WeCapitulate,
+        Issue.Freedom => v.IsRequirement && v.TheyAreBigger(1.5f),
+        Issue.JoinWar => AcceptsHelp(v, (int)issue.Amount),
+        Issue.AskJoinWar => Helps(v, (int)issue.Amount),
+        Issue.AskGold => v.WeSurrender || AcceptsPrice(v, 0, issue.Amount, v.FairGold),
+        Issue.AskProvision => AcceptsPrice(v, 1, issue.Amount, v.FairProvision),
+        Issue.AskRecruits => AcceptsPrice(v, 2, issue.Amount, v.FairRecruits),
+        Issue.AskRegions => issue.Regions.Length > 0 && issue.Regions.All(r => GivesRegion(v, r)),
+        Issue.AskOccupations => issue.Regions.Length > 0 && issue.Regions.All(r => GivesOccupation(v, r)),
+        Issue.TheyLeave => issue.Regions.Length > 0 && issue.Regions.All(r => Leaves(v, r)),
+        Issue.Capitulate or Issue.GiveRegions or Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits or Issue.GiveOccupations or Issue.WeLeave => true,
+        _ => false,
+    };
+
+    /// <summary>In the lesson, and where the player has switched it on. Then he always has what he is said to ask for.</summary>
+    bool IsForcedToAccept(PairView v)
+    {
+        bool isForced = Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[5] && !ComputersPlay && v.They == Scene_Country_Currenting_ID;
+        if (!isForced) return false;
+        float[] stocks = _Data.Ctrs_Float_Variables[v.They];
+        stocks[0] = Math.Max(stocks[0], v.Offer.Amount(Issue.AskGold));
+        stocks[1] = Math.Max(stocks[1], v.Offer.Amount(Issue.AskProvision));
+        stocks[2] = Math.Max(stocks[2], v.Offer.Amount(Issue.AskRecruits));
+        return true;
+    }
+
+    static bool GivesIn(PairView v) => v.WeAreVassal || v.WeCapitulate && v.AtWar;
+    static float Gold(PairView v) => v.Offer.Amount(Issue.GiveGold);
+
+    static bool AcceptsAlliance(PairView v)
+    {
+        if (GivesIn(v)) return true;
+        if (!v.Peace) return false;
+        if (v.WarsOnOurEnemies >= 1 && v.IsClear(2)) return true;
+        return v.Trade && (Gold(v) >= 500 && v.IsClear(0) || Gold(v) >= 1000 && v.IsClear(1) || Gold(v) >= 2500 && v.IsClear(2));
+    }
+
+    static bool AcceptsTrade(PairView v)
+    {
+        if (GivesIn(v)) return true;
+        if (!v.Peace) return false;
+        if (v.AreNeighbours && !v.IsHostile) return true;
+        return v.NeighbourBetween && (v.TheyAreBigger(1.5f) && !v.IsHostile || Gold(v) >= 500 && v.IsClear(2));
+    }
+
+    static bool AcceptsPact(PairView v)
+    {
+        if (v.WeCapitulate && v.AtWar) return true;
+        if (!v.Peace) return false;
+        if (v.TheyAreOurOpponent) return v.OurEnemies >= 2 && (v.IsClear(2) || v.Trade && v.IsClear(3));
+        return v.TheyAreBigger(1.25f) || v.Trade && v.IsClear(3) || v.Alliance && !v.IsHostile || Gold(v) >= 1000 && !v.IsHostile;
+    }
+
+    static bool AcceptsPass(PairView v)
+    {
+        if (GivesIn(v)) return true;
+        if (!v.Peace) return false;
+        bool sparesOurs = v.WarsOnVassals == 0 && v.WarsOnOwner == 0;
+        if (v.Trade && v.Pact && Gold(v) >= 1000 && sparesOurs) return true;
+        if (v.Pact && !v.IsHostile && (Gold(v) >= 1500 || v.Alliance || v.Trade && v.TheirEnemies >= 1)) return true;
+        if (v.Alliance && v.WarsOnAllies is 1 or 2 && sparesOurs) return true;
+        return !v.TheyAreOurOpponent && Gold(v) >= 1500 && !v.IsHostile;
+    }
+
+    bool AcceptsPeace(PairView v)
+    {
+        int turns = v.TurnsOfWarOrPeace, defended = v.TheyDefend;
+        if (v.WeSurrender || v.WeCapitulate) return true;
+        if (defended >= 0 && Ctrs_isAlive[defended] && !v.Us.Octrs_Has_War[defended]) return true;
+        if (turns <= 1 && (v.OurRegionsLeft >= 1 && v.OurRegionsLeft >= v.OccupiedByThem
+            || v.Offer.Regions(Issue.GiveRegions).Length >= v.Us.Octrs_Data_War_NumOfRegions_AtStart[v.They] - v.OurSize)) return true;
+        if (turns >= 1 && v.OurSize <= 2 && v.TheyAreBigger(4)) return true;
+        if (v.Offer.Has(Issue.BecomeVassal)) return true;
+        if (v.WarsOnOwner == 0)
+        {
+            if (v.TheyAreBigger(1.25f) && (turns >= 10 || turns >= 5 && v.TheirEnemies >= 2)) return true;
+            if (Ctrs_Is_VassalOf[v.They] >= 0 && v.TheirSize >= 3 * v.OurSize) return true;
+            if (turns >= 3 && v.IsRequirement && v.TheyAreBigger(2)) return true;
+            if (v.TheyAreBigger(1.25f) && v.WarsOnOurEnemies >= 1 && v.WarsOnAllies <= 3) return true;
+        }
+        return v.TheyAreBigger(1.25f) && v.OurOccupiedPercent >= 85 && v.OurPercentHeldByThem >= 40 || v.OurOccupiedPercent >= 95 && v.OurPercentHeldByThem >= 25;
+    }
+
+    /// <summary>They would fight on our side against a third country.</summary>
+    bool AcceptsHelp(PairView v, int third)
+    {
+        if (third < 0 || third >= Scene_NumberOf_Countries) return false;
+        if (v.Us.Octrs_Has_War[third] || v.WeAreVassal || v.Offer.Has(Issue.AskJoinWar, third) && Ctrs_Is_VassalOf[v.We] == third || Ctrs_ID_Of_Opponent[v.We] == third) return true;
+        return v.TheirSize >= v.OurSize && v.IsRequirement && Ctrs_Is_VassalOf[v.We] != third && Ctrs_Is_VassalOf[third] != v.We && !v.Us.Octrs_Has_Alliance[third];
+    }
+
+    /// <summary>We would fight on their side against a third country.</summary>
+    bool Helps(PairView v, int third)
+    {
+        if (third < 0 || third >= Scene_NumberOf_Countries) return false;
+        bool joined = v.Them.Octrs_Has_War[third] || v.Offer.Has(Issue.JoinWar, third);
+        if (v.WeAreVassal && (joined || v.IsRequirement && v.TheyAreBigger(1.25f))) return true;
+        if (!joined) return false;
+        int regions = v.Offer.Regions(Issue.GiveRegions).Length, size = v.OurSize, sizeOfThird = Ctrs_Regions_Under_Control[third];
+        if (Ctrs_Is_VassalOf[v.We] == -1 && Ctrs_Is_VassalOf[third] != v.We)
+        {
+            if (v.OurEnemies <= 1 && v.Alliance && Gold(v) >= 8000) return true;
+            if (v.OurEnemies == 0 && v.IsRequirement && v.TheirSize >= size && (1.5f * size > v.TheirSize && Gold(v) >= 4000 || 1.3f * size > sizeOfThird && regions == 1)) return true;
+            if (v.OurEnemies == 2 && regions >= 2 && (1.25f * size > sizeOfThird || 1.5f * size > sizeOfThird && Gold(v) >= 8000)) return true;
+        }
+        return Ctrs_Is_VassalOf[v.We] == third && v.Peace && v.Trade && (v.IsRequirement || v.TheirSize >= sizeOfThird && v.Pact);
+    }
+
+    bool AcceptsPrice(PairView v, int stock, float asked, float fair) => v.WeAreVassal && _Data.Ctrs_Float_Variables[v.We][stock] >= asked || asked <= fair;
+
+    bool GivesRegion(PairView v, int r)
+    {
+        int asks = v.Offer.Regions(Issue.AskRegions).Length, back = v.OurRegionsLeft, gives = v.Offer.Regions(Issue.GiveRegions).Length;
+        bool isTheirs = LandReg_Owner_First[r] == v.They;
+        if (v.WeSurrender || v.WeCapitulate || gives >= asks) return true;
+        if (v.WeAreVassal && (isTheirs || v.IsRequirement)) return true;
+        int theirsAsked = v.Offer.Regions(Issue.AskRegions).Count(region => LandReg_Owner_First[region] == v.They);
+        int oursGiven = v.Offer.Regions(Issue.GiveRegions).Count(region => LandReg_Owner_First[region] == v.We);
+        if (v.Peace && theirsAsked >= 1 && theirsAsked == oursGiven) return true;
+        if (v.Alliance && isTheirs && (v.WarsOnAllies <= 3 && v.WarsOnVassals == 0 && v.WarsOnOwner == 0 && v.WarsOnOurEnemies >= 1
+            || v.IsClear(0) || Gold(v) >= asks * 1000 && v.IsClear(2))) return true;
+        if (v.Peace && isTheirs && v.IsRequirement && (v.TheyAreBigger(1.25f) && v.IsClear(2) || Gold(v) >= asks * 200 && v.IsClear(0))) return true;
+        int joined = v.Offer.Issues.Count(issue => issue.Issue == Issue.JoinWar && v.Us.Octrs_Has_War[(int)issue.Amount]);
+        if (v.Peace && joined >= 1 && joined >= asks) return true;
+        if (isTheirs && (v.Offer.Ultimatum == 5 || v.Offer.Ultimatum == 2 && v.TheyAreBigger(1.25f))) return true;
+        if (back > asks || back == asks && v.Offer.Ultimatum == 5 || v.TheyAreBigger(1.5f) && v.IsRequirement && back >= 1) return true;
+        if (v.Offer.Regions(Issue.GiveOccupations).Length > asks) return true;
+        float provision = v.Offer.Amount(Issue.GiveProvision);
+        return v.Peace && asks == 1 && !v.IsHostile && (Gold(v) >= 10000 && provision >= 5000 || v.Alliance && Gold(v) >= 5000 && provision >= 2500);
+    }
+
+    bool GivesOccupation(PairView v, int r)
+    {
+        int asks = v.Offer.Regions(Issue.AskOccupations).Length, back = v.OurRegionsLeft, owner = LandReg_Owner_Currenting[r];
+        return v.WeSurrender || v.WeCapitulate || v.WeAreVassal || v.Offer.Regions(Issue.GiveOccupations).Length == asks || back >= asks
+            || v.Peace && owner >= 0 && Ctrs_Is_VassalOf[owner] == v.They || v.Offer.Regions(Issue.GiveRegions).Length >= asks
+            || v.OurEnemies == 0 && v.OccupiedByThem == 0 && Gold(v) >= asks * 2000 || v.Peace && back == v.OccupiedByThem;
+    }
+
+    bool Leaves(PairView v, int r)
+    {
+        int asks = v.Offer.Regions(Issue.TheyLeave).Length, owner = LandReg_Owner_Currenting[r];
+        bool isOfTheirVassal = owner >= 0 && Ctrs_Is_VassalOf[owner] == v.They;
+        if (v.WeSurrender || v.WeCapitulate || v.WeAreVassal || v.Offer.Regions(Issue.GiveRegions).Length >= asks
+            || v.Offer.Regions(Issue.GiveOccupations).Length >= asks || v.OurRegionsLeft > asks) return true;
+        return v.Peace && (isOfTheirVassal && v.TheyAreBigger(1.25f) && v.IsRequirement || v.Alliance && (isOfTheirVassal || owner == v.They)
+            || v.OurSize > asks && owner == v.They && Gold(v) >= asks * 5000);
+    }
+}

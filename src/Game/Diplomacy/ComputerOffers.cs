@@ -1,0 +1,263 @@
+namespace Game;
+
+// Once a turn a country led by the computer thinks of its plan, of its opponent, and then of each other country.
+partial class GamePlayScr
+{
+    PairView ComputersView => field ??= new PairView(this);
+
+    public void Country_AI_DiplomaticOffer_Do_Send(int cID)
+    {
+        Regions_Do_Refresh_Neighbors_To_Countries();
+        if (Ctrs_ID_Of_Identity[cID] >= 0 && Ctrs_ID_Of_Path[cID] < 0) Country_AI_Do_Select_Path(cID);
+        Country_AI_Do_Pass_Step(cID);
+        if (!Ctrs_isAlive[cID]) return;
+        if (Ctrs_ID_Of_Opponent[cID] < 0 && Ctrs_Classes[cID].GoalType >= 0) Country_Do_Determine_Opponent(cID);
+        for (int other = 0; other < Scene_NumberOf_Countries && Ctrs_isAlive[cID]; other++)
+        {
+            if (other == cID || !Ctrs_isAlive[other]) continue;
+            var offer = Compose(ComputersView.Set(cID, other));
+            if (offer.Issues.Count == 0) continue;
+            Country_DiplomaticOffer_Do_Receive(other, cID, offer);
+            // Who gives up has nothing more to say.
+            if (offer.Has(Issue.Capitulate)) return;
+        }
+    }
+
+    Offer Compose(PairView v)
+    {
+        var offer = new Offer();
+        Break(v, offer);
+        DeclareWar(v, offer);
+        if (offer.Issues.Count > 0)
+        {
+            offer.IsDeclaration = true;
+            return offer;
+        }
+        bool peace = v.Peace, pact = v.Pact;
+        if (v.AtWar)
+        {
+            if (Capitulation(v, offer)) return offer;
+            peace = OfferPeace(v, offer, ref pact);
+        }
+        float gold = 0;
+        if (peace) OfferTies(v, offer, ref pact, ref gold);
+        Demand(v, offer);
+        if (pact && !v.Pact) offer.Add(Issue.Pact);
+        if (gold > 0) offer.Add(Issue.AskGold, gold);
+        return offer;
+    }
+
+    int TurnsSince(int turn) => Scene_Turn_ID - turn;
+
+    /// <summary>Ends what binds it to a player who attacks its friends, and a pact with whom it wants to attack.</summary>
+    void Break(PairView v, Offer offer)
+    {
+        bool isPlayer = Ctrs_isPlayer[v.They], isFree = Ctrs_Is_VassalOf[v.We] < 0;
+        int streak = Ctrs_TurnsIn_WarPeace[v.We];
+        if (isPlayer && v.Us.Octrs_Has_Trade[v.They] && TurnsSince(v.Us.Octrs_Trade_ChangedTurn_ID[v.They]) >= 1)
+            Add(Issue.EndTrade, ReasonToBreak(4, isFree && v.TheirEnemies <= 1));
+        if (v.Us.Octrs_Has_Pact[v.They] && TurnsSince(v.Us.Octrs_Pact_ChangedTurn_ID[v.They]) >= 1)
+        {
+            if (v.TheyAreOurOpponent && v.TheirSize <= 2 * v.OurSize && streak >= 3 && v.OurEnemies == 0) offer.Add(Issue.EndPact);
+            else if (isPlayer && isFree && v.OurEnemies == 0 && v.TheirEnemies <= 1 && v.WarsOnAllies >= 1 && v.TheirSize <= 5 * v.OurSize && streak >= 2) Add(Issue.EndPact, 4);
+        }
+        if (isPlayer && v.Us.Octrs_Has_Pass_MySide[v.They]) Add(Issue.EndPass, ReasonToBreak(4, isFree));
+
+        int ReasonToBreak(int timesBigger, bool forAllies) =>
+            v.WarsOnOwner >= 1 ? 2 : v.WarsOnVassals >= 1 && !v.TheyAreVassal ? 3
+            : forAllies && v.WarsOnAllies >= 1 && v.TheirSize <= timesBigger * v.OurSize && streak >= 2 ? 4 : 0;
+
+        void Add(Issue issue, int reason)
+        {
+            if (reason == 0) return;
+            offer.Add(issue);
+            offer.Reason = reason;
+        }
+    }
+
+    /// <summary>In an easy game only a few gang up on a player.</summary>
+    public bool Country_Do_Check_If_Can_Be_Attacked(int cID) =>
+        !Ctrs_isPlayer[cID] || Ctrs_Enemies[cID] < (Scene_Difficulty_ID switch { 0 => 3, 1 => 7, 2 => 1000, _ => 0 });
+
+    void DeclareWar(PairView v, Offer offer)
+    {
+        if (Ctrs_Is_VassalOf[v.We] >= 0 || v.AtWar || !Country_Do_Check_If_Can_Be_Attacked(v.They)) return;
+        int streak = Ctrs_TurnsIn_WarPeace[v.We], defended = v.Named(v.We, StepType.Defend), suzerain = Ctrs_Is_VassalOf[v.They];
+        bool isFree = v.OurEnemies == 0, hasPact = v.Us.Octrs_Has_Pact[v.They];
+        if (defended >= 0 && v.Them.Octrs_Has_War[defended]) War(1, defended);
+        else if (isFree && v.GoalHeldByThem >= 1 && (!v.Alliance && !v.TheyAreVassal && v.TheirEnemies >= 1 || streak >= 3 && !v.TheyAreBigger(1.25f))) War(0);
+        else if (suzerain >= 0 && v.Us.Octrs_Has_War[suzerain] && v.Them.Ctr_TurnOf_Country_Created > v.Us.Octrs_WarPeace_ChangedTurn_ID[suzerain]) War(0);
+        else if (v.TheyAreOurOpponent && isFree && (streak >= 3 && v.TheirEnemies >= 1
+            || Game_LastWar > 3 && !hasPact && (streak >= 3 && !v.TheyAreBigger(1.3f) && Ctrs_Allies[v.We] >= 1 || streak >= 10 && !v.TheyAreBigger(1.5f)))) War(11);
+        else if (Ctrs_isPlayer[v.They] && streak >= 2 && isFree && !hasPact && v.WarsOnAllies >= 1 && IsWorthHelping(v))
+        {
+            offer.Reason = 4;
+            if (v.TheirEnemies <= 1 && !v.TheyAreBigger(1.25f)) offer.Comment = 8;
+            War(1, v.FirstAttackedAlly);
+        }
+
+        void War(int reason, int forWhom = -1)
+        {
+            offer.Add(Issue.War);
+            (offer.WarReason, offer.WarFor) = (reason, forWhom);
+        }
+    }
+
+    bool IsWorthHelping(PairView v) => v.TheirEnemies <= 1 && !v.TheyAreBigger(1.3f)
+        || v.TheirSize <= 5 * v.OurSize && (Scene_Difficulty_ID >= 1 && v.TheirEnemies <= 2 || Scene_Difficulty_ID >= 2 && v.TheirEnemies <= 4 && v.WarsOnAllies >= 2);
+
+    // Both do not know who they are, or are the same.
+    bool AreSame(PairView v) => Ctrs_ID_Of_Identity[v.We] == Ctrs_ID_Of_Identity[v.They];
+
+    /// <summary>Whether the loser has lost enough for one side to speak of the end.</summary>
+    bool IsTheEnd(bool isPlayer, bool same, int since, float byWinner, float all, bool isWinnerLarger) =>
+        isPlayer && since >= 4 && byWinner >= 70 && isWinnerLarger || same && since >= 2 && byWinner >= 60 && isWinnerLarger
+        || isPlayer && since >= 3 && all >= 80 && byWinner >= 35 || same && since >= 2 && all >= 80 && byWinner >= 30;
+
+    bool Capitulation(PairView v, Offer offer)
+    {
+        bool isPlayer = Ctrs_isPlayer[v.They], same = AreSame(v);
+        if (IsTheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They]), v.OurPercentHeldByThem, v.OurOccupiedPercent, v.TheirSize > v.OurSize))
+        {
+            offer.Add(Issue.Capitulate);
+            offer.Comment = v.OurOccupiedPercent >= 80 ? 4 : 2;
+            v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
+            return true;
+        }
+        if (Ctrs_Is_VassalOf[v.We] >= 0
+            || !IsTheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]), v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize)) return false;
+        offer.Add(Issue.DemandCapitulation);
+        v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
+        return true;
+    }
+
+    /// <returns>Whether there is now peace to build on.</returns>
+    bool OfferPeace(PairView v, Offer offer, ref bool pact)
+    {
+        int since = TurnsSince(v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They]);
+        float byUs = v.TheirPercentHeldByUs;
+        bool hasWon = byUs >= 70 && v.OurSize > v.TheirSize || v.TheirOccupiedPercent >= 80 && byUs >= 35;
+        if (v.Named(v.They, StepType.Submit) == v.We || !AreSame(v) && since >= 2 && hasWon)
+        {
+            Propose();
+            AskForSpoils(v, offer);
+            return false;
+        }
+        int defended = v.WeDefend, suzerain = Ctrs_Is_VassalOf[v.They];
+        if (defended >= 0 && (!Ctrs_isAlive[defended] || !v.Them.Octrs_Has_War[defended] || v.TheyAreBigger(1.3f) && v.TurnsOfWarOrPeace > 3)) return Plain(0, ref pact);
+        if (since >= 3 && suzerain >= 0 && v.Us.Octrs_Has_Alliance[suzerain] && TurnsSince(v.Them.Ctr_TurnOf_Vassalage) < v.TurnsOfWarOrPeace) return Plain(3, ref pact);
+        if (AreSame(v) || Ctrs_Is_VassalOf[v.We] >= 0 || !Ctrs_isPlayer[v.They]) return false;
+        int atStart = v.Us.Octrs_Data_War_NumOfRegions_AtStart[v.They];
+        if (since >= 3 && v.TheyBegan && v.OurSize <= .5f * atStart) return Ceding(2, ref pact);
+        if (since >= 2 && !v.TheyBegan && v.OurSize <= .7f * atStart) return Ceding(4, ref pact);
+        return false;
+
+        void Propose()
+        {
+            offer.Add(Issue.Peace);
+            v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They] = Scene_Turn_ID;
+        }
+
+        bool Plain(int comment, ref bool pact)
+        {
+            Propose();
+            (offer.Comment, pact) = (comment, true);
+            offer.Add(Issue.WeLeave, RegionsWhere(r => IsHeld(r, v.They, v.We)));
+            offer.Add(Issue.TheyLeave, RegionsWhere(r => IsHeld(r, v.We, v.They)));
+            return true;
+        }
+
+        bool Ceding(int comment, ref bool pact)
+        {
+            Propose();
+            (offer.Comment, pact) = (comment, true);
+            offer.Add(Issue.WeLeave, RegionsWhere(r => IsHeld(r, v.They, v.We)));
+            // What they hold already becomes theirs.
+            offer.Add(Issue.GiveRegions, RegionsWhere(r => IsHeld(r, v.We, v.They)));
+            return true;
+        }
+    }
+
+    bool IsHeld(int r, int owner, int occupant) => LandReg_Owner_Currenting[r] == owner && LandReg_Occupant_Current[r] == occupant;
+
+    List<int> RegionsWhere(Func<int, bool> suits)
+    {
+        var regions = new List<int>();
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (suits(r)) regions.Add(r);
+        return regions;
+    }
+
+    /// <summary>The winner keeps what he wanted and leaves the rest.</summary>
+    void AskForSpoils(PairView v, Offer offer)
+    {
+        int[] goal = GoalRegions(v.We), planned = Ctrs_ID_Of_Identity[v.We] >= 0 && Ctrs_ID_Of_Path[v.We] >= 0
+            ? IdnCtrs_Classes[Ctrs_ID_Of_Identity[v.We]].Paths[Ctrs_ID_Of_Path[v.We]].PlannedRegions : [];
+        var wanted = goal.Concat(planned).ToHashSet();
+        var asks = RegionsWhere(r => LandReg_Owner_Currenting[r] == v.They && LandReg_Occupant_Current[r] is var occupant && (occupant == -1 || occupant == v.We) && wanted.Contains(r));
+        var occupations = RegionsWhere(r => LandReg_Owner_Currenting[r] != v.We && LandReg_Occupant_Current[r] == v.They && goal.Contains(r));
+        offer.Add(Issue.AskRegions, asks);
+        offer.Add(Issue.AskOccupations, occupations);
+        offer.Add(Issue.WeLeave, RegionsWhere(r => IsHeld(r, v.They, v.We) && !asks.Contains(r)));
+        offer.Add(Issue.TheyLeave, RegionsWhere(r => IsHeld(r, v.We, v.They)));
+    }
+
+    void OfferTies(PairView v, Offer offer, ref bool pact, ref float gold)
+    {
+        int sinceTrade = TurnsSince(v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They]), sincePass = TurnsSince(v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They]);
+        if (!v.Trade && sinceTrade >= 3)
+        {
+            bool sharesEnemy = sinceTrade >= 4 && v.AreNear && !v.IsHostile && v.WarsOnOurEnemies >= 1;
+            if (v.AreNeighbours && !v.IsHostile || sinceTrade >= 5 && v.WeAreVassal || sharesEnemy)
+            {
+                if (!v.AreNeighbours && !v.WeAreVassal) (offer.Reason, offer.Comment) = (7, offer.Comment == 0 ? 5 : offer.Comment);
+                offer.Add(Issue.Trade);
+                v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They] = Scene_Turn_ID;
+            }
+        }
+        if (v.Pass || v.IsHostile) return;
+        bool isHelp = sincePass >= 3 && v.WarsOnOurEnemies >= 1 && v.AreNear && v.TheyBesideOurEnemies >= 1;
+        bool isSale = !isHelp && sincePass >= 6 && Ctrs_Is_VassalOf[v.We] < 0 && Ctrs_isPlayer[v.They] && v.AreNeighbours && v.TheirEnemies >= 1 && v.WeBesideTheirEnemies >= 1;
+        if (!isHelp && !isSale) return;
+        offer.Add(Issue.Pass);
+        v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They] = Scene_Turn_ID;
+        if (offer.Comment == 0) offer.Comment = isHelp ? 5 : 1;
+        if (isSale && !pact) gold = 2500;
+        pact = true;
+    }
+
+    /// <summary>What vassals and allies hold of its goal, and what it holds of theirs.</summary>
+    void Demand(PairView v, Offer offer)
+    {
+        if (v.TheyAreVassal && !offer.Has(Issue.AskRegions) && v.GoalHeldByThem >= 1)
+        {
+            var asks = RegionsIn(GoalRegions(v.We), r => IsHeld(r, v.They, -1));
+            offer.IsRequirement |= asks.Count > 0;
+            offer.Add(Issue.AskRegions, asks);
+        }
+        if ((v.Alliance || v.TheyAreVassal) && !offer.Has(Issue.AskOccupations) && Ctrs_Regions_I_Occupied[v.They] > 0)
+        {
+            var asks = RegionsIn(GoalRegions(v.We), r => LandReg_Owner_Currenting[r] != v.We && LandReg_Occupant_Current[r] == v.They);
+            offer.IsRequirement |= asks.Count > 0;
+            offer.Add(Issue.AskOccupations, asks);
+        }
+        if (Ctrs_Regions_I_Occupied[v.We] > 0 && (v.Alliance && v.WarsOnOurEnemies >= 1 || Ctrs_Is_DependsOn[v.We] == v.They))
+            offer.Add(Issue.GiveOccupations, RegionsIn(GoalRegions(v.They), r => LandReg_Occupant_Current[r] == v.We));
+    }
+
+    static List<int> RegionsIn(int[] regions, Func<int, bool> suits) => [.. regions.Where(suits)];
+
+    /// <summary>The first country that holds a part of its goal.</summary>
+    public void Country_Do_Determine_Opponent(int cID)
+    {
+        if (Ctrs_Enemies[cID] > 0 || Ctrs_ID_Of_Opponent[cID] >= 0) return;
+        for (int o = 0; o < Scene_NumberOf_Countries; o++)
+            if (o != cID && Ctrs_isAlive[o] && ComputersView.Set(cID, o).GoalHeldByThem > 0)
+            {
+                Country_Do_Set_Opponent(cID, o);
+                return;
+            }
+    }
+
+    public void Country_Do_Set_Opponent(int cID, int oID) => (Ctrs_ID_Of_Opponent[cID], Ctrs_ID_Of_Opponent_LastChanged[cID]) = (oID, Scene_Turn_ID);
+}

@@ -1,0 +1,213 @@
+namespace Game;
+
+// An offer arrives: a player is asked in his turn, the computer judges at once, and what is agreed happens.
+partial class GamePlayScr
+{
+    /// <summary>Of the receiver, who may be asked while another offer is still being made.</summary>
+    readonly Stack<PairView> restingViews = new();
+
+    /// <param name="_WhatAction">"receive", "accepted by player" or "rejected by player".</param>
+    public OfferAnswer Country_DiplomaticOffer_Do_Receive(int _Receiver_ID, int _Sender_ID, Offer offer, string _WhatAction = "receive")
+    {
+        var (r, s) = (_Receiver_ID, _Sender_ID);
+        if (!Ctrs_isAlive[r] || !Ctrs_isAlive[s]) return new OfferAnswer(IsRefused: false, IsSent: false, []);
+        bool isAnswered = _WhatAction != "receive";
+        if (Ctrs_isPlayer[r] && !offer.IsDeclaration && !isAnswered)
+        {
+            AddOfferEvent(r, s, offer, offer.IsDeclaration ? '-' : '+');
+            return new OfferAnswer(IsRefused: false, IsSent: true, []);
+        }
+
+        // Who declares war does nothing else in the same letter.
+        bool isWar = offer.Has(Issue.War) || offer.Has(Issue.RebellionWar);
+        var issues = offer.Issues.Where(issue => !isWar || issue.Issue is Issue.War or Issue.RebellionWar).ToArray();
+        var hints = new List<int>();
+        bool agrees = !issues.Any(NeedsAgreement) || _WhatAction == "accepted by player"
+            || !offer.IsDeclaration && !isAnswered && Agrees(r, s, offer, issues, hints);
+        bool makesPeace = false;
+        foreach (var issue in issues)
+        {
+            // An earlier part of the letter may have been the end of one of them.
+            if (!Ctrs_isAlive[r] || !Ctrs_isAlive[s]) break;
+            if (agrees || IsOneSided(issue)) Apply(r, s, issue, offer);
+            else if (issue.Issue is Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits) _Data.Ctrs_Float_Variables[s][StockOf(issue.Issue)] += issue.Amount;
+            makesPeace |= agrees && issue.Issue == Issue.Peace;
+        }
+        if (makesPeace) Country_Do_Check_If_Can_Fail_Goal_After_Peace(r, s);
+
+        if (isAnswered) AddOfferEvent(s, r, offer, agrees ? 'a' : 'r');
+        else if (Ctrs_isPlayer[r]) AddOfferEvent(r, s, offer, '-');
+        if (agrees) JoinWars(r, s, issues);
+        else if (Offer.Threat(offer.Ultimatum) is not Issue.None and var threat) Country_DiplomaticOffer_Do_Receive(r, s, Offer.Declaration(threat, reason: 6));
+        return new OfferAnswer(!agrees, IsSent: false, hints);
+    }
+
+    /// <summary>What a country does without asking.</summary>
+    static bool IsOneSided(OfferIssue issue) => issue.Issue is Issue.War or Issue.RebellionWar or Issue.Separation or Issue.Release
+        or Issue.EndAlliance or Issue.EndTrade or Issue.EndPact or Issue.EndPass;
+
+    static bool NeedsAgreement(OfferIssue issue) => !IsOneSided(issue) && issue.Issue != Issue.BecomeVassal;
+
+    bool Agrees(int r, int s, Offer offer, OfferIssue[] issues, List<int> hints)
+    {
+        var view = restingViews.TryPop(out var rested) ? rested : new PairView(this);
+        view.Set(r, s, offer);
+        bool agrees = true;
+        foreach (var issue in issues)
+        {
+            if (!NeedsAgreement(issue)) continue;
+            agrees = agrees && Accepts(view, issue);
+            if (hints.Count < 2 && Hint(view, issue) is >= 0 and var hint) hints.Add(hint);
+        }
+        restingViews.Push(view);
+        return agrees;
+    }
+
+    /// <summary>What would help, as a sentence of the panel; -1 for none.</summary>
+    static int Hint(PairView v, OfferIssue issue)
+    {
+        float gold = v.Offer.Amount(Issue.GiveGold), provision = v.Offer.Amount(Issue.GiveProvision);
+        bool isAlone = v.Offer.Regions(Issue.AskRegions).Length == 1 && !v.IsHostile;
+        return issue.Issue switch
+        {
+            Issue.Vassalage when v.Us.Ctr_Is_RebellionedAgainst == v.They => 0,
+            Issue.Trade when v.NeighbourBetween && !v.IsHostile => 2,
+            Issue.Pact when v.Peace && !v.TheyAreOurOpponent && gold < 1000 && !v.IsHostile => 5,
+            Issue.Pass when v.Peace && !v.TheyAreOurOpponent && gold < 1500 && !v.IsHostile => 6,
+            Issue.AskRegions when v.Peace && v.Alliance && gold < 5000 && provision < 2500 && isAlone => 8,
+            Issue.AskRegions when v.Peace && gold < 10000 && provision < 5000 && isAlone => 7,
+            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OccupiedByThem >= 1 && v.OccupiedByThem > v.OurRegionsLeft => 1,
+            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OurLosses > 0 && v.Offer.Regions(Issue.GiveRegions).Length < v.OurLosses => 3,
+            _ => -1,
+        };
+    }
+
+    static int StockOf(Issue issue) => Math.Abs((int)issue) - 801;
+
+    void Apply(int r, int s, OfferIssue issue, Offer offer)
+    {
+        switch (issue.Issue)
+        {
+            case Issue.War or Issue.RebellionWar:
+                CRN_P_DIO_M2_SendingOffer_WarReason_ID = offer.WarReason;
+                CRN_P_DIO_M2_SendingOffer_WarReason_Int_0 = offer.WarFor;
+                if (!Ctrs_Classes[s].Octrs_Has_War[r]) Change(issue.Issue == Issue.War ? "war" : "rebellion");
+                break;
+            case Issue.Peace: if (Ctrs_Classes[s].Octrs_Has_War[r]) Change("peace"); break;
+            case Issue.Vassalage: MakeVassal(s, r); break;
+            case Issue.BecomeVassal: MakeVassal(r, s); break;
+            case Issue.Release: ReleaseVassal(s, r); break;
+            case Issue.Freedom: ReleaseVassal(r, s); break;
+            case Issue.Alliance: if (!Ctrs_Classes[s].Octrs_Has_Alliance[r]) Change("alliance"); break;
+            case Issue.EndAlliance: if (Ctrs_Classes[s].Octrs_Has_Alliance[r]) Change("alliance break"); break;
+            case Issue.Trade: if (!Ctrs_Classes[s].Octrs_Has_Trade[r]) Change("trade"); break;
+            case Issue.EndTrade: if (Ctrs_Classes[s].Octrs_Has_Trade[r]) Change("trade break"); break;
+            case Issue.Pass: Change("pass"); break;
+            case Issue.EndPass: Change("pass break"); break;
+            case Issue.Pact or Issue.EndPact:
+                Ctrs_Classes[r].Octrs_Has_Pact[s] = Ctrs_Classes[s].Octrs_Has_Pact[r] = issue.Issue == Issue.Pact;
+                Ctrs_Classes[r].Octrs_Pact_ChangedTurn_ID[s] = Ctrs_Classes[s].Octrs_Pact_ChangedTurn_ID[r] = Scene_Turn_ID;
+                break;
+            case Issue.Capitulate: Country_Do_Capitulate(false, s, r); break;
+            case Issue.DemandCapitulation: Country_Do_Capitulate(false, r, s); break;
+            case Issue.AskGold or Issue.AskProvision or Issue.AskRecruits:
+                _Data.Ctrs_Float_Variables[r][StockOf(issue.Issue)] -= issue.Amount;
+                _Data.Ctrs_Float_Variables[s][StockOf(issue.Issue)] += issue.Amount;
+                break;
+            case Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits: _Data.Ctrs_Float_Variables[r][StockOf(issue.Issue)] += issue.Amount; break;
+            default: ApplyToRegions(r, s, issue); break;
+        }
+
+        void Change(string what) => Country_OrganizationOffer_Do_Actualize(true, r, s, what);
+    }
+
+    void ApplyToRegions(int r, int s, OfferIssue issue)
+    {
+        foreach (int region in issue.Regions)
+            switch (issue.Issue)
+            {
+                // Only what the giver still has.
+                case Issue.AskRegions when LandReg_Owner_Currenting[region] == r: Region_Do_Change_Owner(false, region, s, r); break;
+                case Issue.GiveRegions when LandReg_Owner_Currenting[region] == s: Region_Do_Change_Owner(false, region, r, s); break;
+                case Issue.AskOccupations when LandReg_Occupant_Current[region] == r: Region_Do_Occupy(region, s); break;
+                case Issue.GiveOccupations when LandReg_Occupant_Current[region] == s: Region_Do_Occupy(region, r); break;
+                case Issue.WeLeave when LandReg_Occupant_Current[region] == s: Region_Do_DeOccupy(region); break;
+                case Issue.TheyLeave when LandReg_Occupant_Current[region] == r: Region_Do_DeOccupy(region); break;
+            }
+    }
+
+    void MakeVassal(int suzerain, int vassal)
+    {
+        if (Ctrs_Is_VassalOf[vassal] == suzerain) return;
+        if (Ctrs_Is_VassalOf[vassal] >= 0) ReleaseVassal(Ctrs_Is_VassalOf[vassal], vassal);
+        Octrs_Vassalage[suzerain] = SetChar(Octrs_Vassalage[suzerain], vassal, '+');
+        (Ctrs_Is_VassalOf[vassal], Ctrs_Classes[vassal].Ctr_TurnOf_Vassalage) = (suzerain, Scene_Turn_ID);
+        Ctrs_Vassals[suzerain]++;
+        if (!Ctrs_Classes[vassal].Octrs_Has_Alliance[suzerain]) return;
+        // A vassal is bound already.
+        Ctrs_Classes[vassal].Octrs_Has_Alliance[suzerain] = Ctrs_Classes[suzerain].Octrs_Has_Alliance[vassal] = false;
+        Ctrs_Allies[vassal]--;
+        Ctrs_Allies[suzerain]--;
+    }
+
+    void ReleaseVassal(int suzerain, int vassal)
+    {
+        if (Ctrs_Is_VassalOf[vassal] != suzerain) return;
+        Octrs_Vassalage[suzerain] = SetChar(Octrs_Vassalage[suzerain], vassal, '-');
+        (Ctrs_Is_VassalOf[vassal], Ctrs_Classes[vassal].Ctr_TurnOf_Vassalage) = (-1, Scene_Turn_ID);
+        Ctrs_Vassals[suzerain]--;
+    }
+
+    /// <summary>The wars that one has promised to join begin at once.</summary>
+    void JoinWars(int r, int s, OfferIssue[] issues)
+    {
+        foreach (var issue in issues)
+        {
+            if (issue.Issue is not (Issue.JoinWar or Issue.AskJoinWar)) continue;
+            int joins = issue.Issue == Issue.JoinWar ? s : r, enemy = (int)issue.Amount;
+            if (enemy != joins && Ctrs_isAlive[joins] && Ctrs_isAlive[enemy] && !Ctrs_Classes[joins].Octrs_Has_War[enemy])
+                Country_DiplomaticOffer_Do_Receive(enemy, joins, Offer.Declaration(Issue.War));
+        }
+    }
+
+    /// <summary>Declares the war of a rebel country on whom it rose against.</summary>
+    public void Countty_Do_Send_RebellionWar(int sender, int receiver) => Country_DiplomaticOffer_Do_Receive(receiver, sender, Offer.Declaration(Issue.RebellionWar));
+
+    /// <param name="mood">'+' asks for an answer, '-' tells of a declaration, 'a' and 'r' report what the other player has answered.</param>
+    void AddOfferEvent(int to, int from, Offer offer, char mood)
+    {
+        int[] ints = Fill(32, (int)Issue.None);
+        float[] floats = new float[32];
+        (ints[0], ints[1], ints[2], ints[10], ints[11]) = (from, to, offer.Reason, offer.Ultimatum, offer.Comment);
+        for (int i = 0; i < Math.Min(7, offer.Issues.Count); i++) (ints[3 + i], floats[3 + i]) = ((int)offer.Issues[i].Issue, offer.Issues[i].Amount);
+        string parameters = $"+{mood}c{(offer.IsRequirement ? '+' : '-')}*";
+        Countries_Do_Add_MuiEvent(to, parameters, Marks(Issue.AskRegions, Issue.GiveRegions), Marks(Issue.AskOccupations, Issue.GiveOccupations),
+            Marks(Issue.WeLeave, Issue.TheyLeave), ints, floats);
+
+        string Marks(Issue asked, Issue given)
+        {
+            if (!offer.Has(asked) && !offer.Has(given)) return "-";
+            char[] marks = Fill(Scene_NumberOf_Regions_Land, '-');
+            foreach (int r in offer.Regions(asked)) marks[r] = '1';
+            foreach (int r in offer.Regions(given)) marks[r] = '2';
+            return new string(marks);
+        }
+    }
+
+    /// <summary>The offer that waits in an event, as it was sent.</summary>
+    public Offer ReadOffer(int country, int slot)
+    {
+        string[] texts = _Data.Ctrs_Events_String_Variables[country][slot];
+        int[] ints = _Data.Ctrs_Events_Int_Variables[country][slot];
+        var offer = new Offer { IsDeclaration = texts[0][1] == '-', IsRequirement = texts[0][3] == '+', Reason = ints[2], Ultimatum = ints[10], Comment = ints[11] };
+        for (int i = 3; i <= 9; i++)
+        {
+            var issue = (Issue)ints[i];
+            if (issue == Issue.None) continue;
+            int text = Math.Abs(ints[i]) switch { 800 => 1, 804 => 2, 805 => 3, _ => 0 };
+            if (text == 0) offer.Add(issue, _Data.Ctrs_Events_Float_Variables[country][slot][i]);
+            else offer.Add(new OfferIssue(issue, [.. Enumerable.Range(0, Math.Min(texts[text].Length, Scene_NumberOf_Regions_Land)).Where(r => texts[text][r] == (ints[i] > 0 ? '1' : '2'))]));
+        }
+        return offer;
+    }
+}

@@ -1,0 +1,174 @@
+namespace Game;
+
+// What a country pursues: how far it is, whether it can still be reached, and what it brings.
+partial class GamePlayScr
+{
+    /// <summary>What provoking a nation costs for each of its regions.</summary>
+    public const int GoldOfProvocation = 5000, ProvisionOfProvocation = 500, RecruitsOfProvocation = 500;
+
+    /// <summary>
+    /// The card of a completed goal: which of its rows the player has marked, and the nation of each row.
+    /// When a country is formed the rows are its name, flag, colour and capital.
+    /// </summary>
+    public readonly bool[] ACT_P_M1_Marks = new bool[4];
+    public readonly int[] ACT_P_M1_Ints = new int[4];
+
+    static int[] ArgumentsOf(Country country) =>
+        [country.Ctr_Goal_ID_Of_Int1, country.Ctr_Goal_ID_Of_Int2, country.Ctr_Goal_ID_Of_Int3, country.Ctr_Goal_ID_Of_Int4];
+
+    public void Country_Do_Add_Goal(int cID, int type, int int_1, int int_2, int int_3, int int_4)
+    {
+        Country_Do_Annul_Goal(cID);
+        var country = Ctrs_Classes[cID];
+        (country.GoalType, country.GoalSelectedTurn) = (type, Scene_Turn_ID);
+        (country.Ctr_Goal_ID_Of_Int1, country.Ctr_Goal_ID_Of_Int2, country.Ctr_Goal_ID_Of_Int3, country.Ctr_Goal_ID_Of_Int4) = (int_1, int_2, int_3, int_4);
+        if ((CountryGoalType)type is CountryGoalType.IdeologicalExpansion or CountryGoalType.ProvokeRebellion) return;
+        country.Ctr_Goal_Regions_NumOf_Has = Country_Do_Check_HowMany_Goaled_Regions_Has(cID);
+        country.Ctr_Goal_Regions_NumOf_Need = Country_Do_Check_HowMany_Goaled_Regions_Need(cID);
+    }
+
+    public void Country_Do_Annul_Goal(int _cID)
+    {
+        Country_Do_Annul_Opponent(_cID);
+        var country = Ctrs_Classes[_cID];
+        (country.Ctr_Goal_Regions_NumOf_Has, country.Ctr_Goal_Regions_NumOf_Need) = (0, 0);
+        (country.GoalType, country.GoalSelectedTurn, country.Ctr_Goal_ID_Of_Int1) = ((int)CountryGoalType.None, 0, -1);
+    }
+
+    public void Country_Do_Annul_Opponent(int cID) => (Ctrs_ID_Of_Opponent[cID], Ctrs_ID_Of_Opponent_LastChanged[cID]) = (-1, Scene_Turn_ID);
+
+    /// <summary>The regions that the goal speaks of. Those that several nations claim stand there several times.</summary>
+    int[] GoalRegions(int c)
+    {
+        var country = Ctrs_Classes[c];
+        int[] arguments = ArgumentsOf(country);
+        return (CountryGoalType)country.GoalType switch
+        {
+            CountryGoalType.FormingCountry when arguments[0] >= 0 => FrmCtrs_Classes[arguments[0]].Ctr_Regions_IDs,
+            CountryGoalType.TerritorialExpansion =>
+                [.. Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => Lregs_LandZones_IDs[r] >= 0 && arguments.Contains(Lregs_LandZones_IDs[r]))],
+            CountryGoalType.LiberatingCountry => [.. arguments.Where(nation => nation >= 0).SelectMany(nation => RebCtrs_Classes[nation].Ctr_Regions_IDs)],
+            CountryGoalType.AI_ConquerSpecialRegions => [.. arguments.Where(region => region >= 0)],
+            _ => [],
+        };
+    }
+
+    public void Country_Do_Set_Goaled_Regions(int cID) => Ctrs_Classes[cID].Ctr_Goal_GoaledRegions_ints = GoalRegions(cID);
+
+    public bool Country_Do_Check_If_Has_Goaled_Certain_Region(int cID, int rID)
+    {
+        if (LandReg_Owner_Currenting[rID] == -2) return false;
+        var country = Ctrs_Classes[cID];
+        return (CountryGoalType)country.GoalType switch
+        {
+            CountryGoalType.None or CountryGoalType.IdeologicalExpansion or CountryGoalType.ProvokeRebellion => false,
+            CountryGoalType.TerritorialExpansion => Lregs_LandZones_IDs[rID] is >= 0 and var zone && (zone == country.Ctr_Goal_ID_Of_Int1
+                || zone == country.Ctr_Goal_ID_Of_Int2 || zone == country.Ctr_Goal_ID_Of_Int3 || zone == country.Ctr_Goal_ID_Of_Int4),
+            _ => Array.IndexOf(GoalRegions(cID), rID) >= 0,
+        };
+    }
+
+    public int Country_Do_Check_HowMany_Goaled_Regions_Has(int _cID) =>
+        GoalRegions(_cID).Count(r => LandReg_Owner_Currenting[r] == _cID && LandReg_Occupant_Current[r] == -1);
+
+    public int Country_Do_Check_HowMany_Goaled_Regions_Need(int _cID) => (CountryGoalType)Ctrs_Classes[_cID].GoalType == CountryGoalType.ProvokeRebellion
+        ? ArgumentsOf(Ctrs_Classes[_cID]).Where(nation => nation >= 0).Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total)
+        : GoalRegions(_cID).Count(IsPlayable);
+
+    bool IsPlayable(int r) => LandReg_Owner_Currenting[r] != -2;
+
+    /// <summary>How many regions of one country's goal the other owns; only goals of plans name single regions.</summary>
+    public int Country_Do_Check_HowMany_Goaled_Regions_Has(int _a, int _b) =>
+        (CountryGoalType)Ctrs_Classes[_a].GoalType == CountryGoalType.AI_ConquerSpecialRegions ? GoalRegions(_a).Count(r => LandReg_Owner_Currenting[r] == _b) : 0;
+
+    public int Country_Do_Check_HowMany_PlannedRebellions_Has(int _cID) => ArgumentsOf(Ctrs_Classes[_cID]).Count(nation => nation >= 0);
+
+    public int FormableCountry_Do_Check_HowMany_Playable_Regions_Has(int _fcID) => FrmCtrs_Classes[_fcID].Ctr_Regions_IDs.Count(IsPlayable);
+
+    /// <summary>False once somebody else is what the goal was to bring about.</summary>
+    public bool Country_Do_Check_If_Is_Goal_Actual(int cID)
+    {
+        int[] arguments = ArgumentsOf(Ctrs_Classes[cID]);
+        return (CountryGoalType)Ctrs_Classes[cID].GoalType switch
+        {
+            CountryGoalType.FormingCountry => arguments[0] < 0 || !FrmCtrs_IsAlive[arguments[0]] && !IsTaken(FrmCtrs_Classes[arguments[0]].Ctr_ID_of_identity),
+            CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry =>
+                arguments.All(nation => nation < 0 || !RebCtrs_IsAlive[nation] && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity)),
+            _ => true,
+        };
+
+        bool IsTaken(int identity) => identity >= 0 && IdnCtrs_IsAlive[identity];
+    }
+
+    public bool Country_Do_Check_If_Can_Complete_Goal(int cID)
+    {
+        var country = Ctrs_Classes[cID];
+        int has = country.Ctr_Goal_Regions_NumOf_Has, need = country.Ctr_Goal_Regions_NumOf_Need;
+        float[] stocks = _Data.Ctrs_Float_Variables[cID];
+        switch ((CountryGoalType)country.GoalType)
+        {
+            case CountryGoalType.FormingCountry: return has == need || has >= .8f * need;
+            case CountryGoalType.LiberatingCountry: return has == need || has >= .6f * need;
+            case CountryGoalType.TerritorialExpansion or CountryGoalType.AI_ConquerSpecialRegions: return has == need;
+            case CountryGoalType.IdeologicalExpansion:
+                int regions = Ctrs_Regions_DeJure[cID], ideology = country.Ctr_Goal_ID_Of_Int1;
+                return regions > 0 && ideology >= 0 && Ctrs_Ideology_Procentage[cID][ideology] / regions * 100 >= 80;
+            case CountryGoalType.ProvokeRebellion:
+                need = Country_Do_Check_HowMany_Goaled_Regions_Need(cID);
+                return stocks[0] >= need * GoldOfProvocation && stocks[1] >= need * ProvisionOfProvocation && stocks[2] >= need * RecruitsOfProvocation;
+            default: return false;
+        }
+    }
+
+    public void Country_Do_Complete_Goal(int cID, bool isForAi)
+    {
+        var country = Ctrs_Classes[cID];
+        var goal = (CountryGoalType)country.GoalType;
+        if (isForAi)
+        {
+            Array.Fill(ACT_P_M1_Marks, true);
+            if (goal == CountryGoalType.FormingCountry) ACT_P_M1_Marks[3] = false;
+            ArgumentsOf(country).CopyTo(ACT_P_M1_Ints, 0);
+        }
+        if (goal == CountryGoalType.FormingCountry) FormCountry(cID, country.Ctr_Goal_ID_Of_Int1);
+        if (goal == CountryGoalType.LiberatingCountry)
+            foreach (int nation in MarkedNations()) Country_Do_Rebel_Or_Separate(1, cID, nation, -1, cID);
+        if (goal == CountryGoalType.ProvokeRebellion)
+        {
+            int need = Country_Do_Check_HowMany_Goaled_Regions_Need(cID);
+            foreach (int nation in MarkedNations()) Country_Do_Rebel_Or_Separate(0, -1, nation, -2, cID);
+            if (!ARC_P_Functions_Marks_Bools[4])
+            {
+                Country_Do_Pay(cID, "gold", need * GoldOfProvocation);
+                Country_Do_Pay(cID, "provision", need * ProvisionOfProvocation);
+                Country_Do_Pay(cID, "recruits", need * RecruitsOfProvocation);
+            }
+        }
+        Country_Do_Annul_Goal(cID);
+
+        int[] MarkedNations() => [.. Enumerable.Range(0, 4).Where(row => ACT_P_M1_Marks[row] && ACT_P_M1_Ints[row] >= 0).Select(row => ACT_P_M1_Ints[row])];
+    }
+
+    void FormCountry(int c, int formable)
+    {
+        var formed = FrmCtrs_Classes[formable];
+        var country = Ctrs_Classes[c];
+        if (country.Ctr_Is_FormableCountryID >= 0) FrmCtrs_IsAlive[country.Ctr_Is_FormableCountryID] = false;
+        FrmCtrs_IsAlive[formable] = true;
+        country.Ctr_Is_FormableCountryID = formable;
+        if (ACT_P_M1_Marks[0]) Country_do_change_name(c, formed.Ctr_ID_of_name);
+        if (ACT_P_M1_Marks[1] && formed.Ctr_ID_of_flag >= 0) Country_do_change_flag(c, formed.Ctr_ID_of_flag);
+        if (ACT_P_M1_Marks[2]) Country_do_change_color(c, _Colors_Scr.Cols_FormableCountries_Major[formable]);
+        ref int capital = ref _Data.Ctrs_Int_Variables[c][3];
+        if (!ACT_P_M1_Marks[3] || formed.Ctr_ID_of_capital < 0 || formed.Ctr_ID_of_capital == capital) return;
+        capital = formed.Ctr_ID_of_capital;
+        (country.Ctr_TurnOf_Capital_Change, country.Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, 3);
+    }
+
+    /// <summary>Who started a war for certain regions and made peace without them has failed in that step of his plan.</summary>
+    public void Country_Do_Check_If_Can_Fail_Goal_After_Peace(int _a, int _b)
+    {
+        int initiator = Ctrs_Classes[_a].Octrs_Data_War_Initsiator[_b], other = initiator == _a ? _b : _a;
+        if ((initiator == _a || initiator == _b) && Country_Do_Check_HowMany_Goaled_Regions_Has(initiator, other) >= 1) Country_AI_Do_Fail_Step(initiator);
+    }
+}

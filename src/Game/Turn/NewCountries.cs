@@ -1,0 +1,64 @@
+namespace Game;
+
+// A nation becomes a country of its own: by a rising, a liberation, or in peace.
+partial class GamePlayScr
+{
+    /// <param name="type">0 rises, 1 is liberated, 2 separates in peace.</param>
+    /// <param name="actor">Who liberates it or lets it go.</param>
+    /// <param name="_WhoTo">Whom alone it rises against; -1 takes all its land without war, -2 with war on everyone who held some.</param>
+    /// <param name="_WhoHelped">On whom it depends; nobody is -1.</param>
+    public void Country_Do_Rebel_Or_Separate(int type, int actor, int _Reb_ID, int _WhoTo, int _WhoHelped)
+    {
+        int i = Array.IndexOf(Ctrs_isAlive, false);
+        if (i < 0) return;
+        Country_Do_Annul(i, false);
+        Ctrs_Is_DependsOn[i] = _WhoHelped;
+        int armies = dice.From(1, 4);
+        Found(i, _Reb_ID, _WhoTo);
+        TakeLand(i, _Reb_ID, _WhoTo, _WhoHelped, armies);
+
+        if (type == 0 && _WhoTo >= 0)
+        {
+            Ctrs_Classes[i].Ctr_Is_RebellionedAgainst = _WhoTo;
+            if (Ctrs_isAlive[_WhoTo]) Countty_Do_Send_RebellionWar(i, _WhoTo);
+        }
+        if (type == 1) News_Do_Add(1101, actor, i, 'c', 'c');
+        if (type == 2) News_Do_Add(1100, i, actor, 'c', 'c');
+        Country_Do_Determine_Identity(i);
+    }
+
+    void Found(int i, int nation, int against)
+    {
+        var template = RebCtrs_Classes[nation];
+        (Ctrs_isAlive[i], Ctrs_isPlayer[i]) = (true, false);
+        Scene_NumberOf_Countries_Alive++;
+        Ctrs_Classes[i].Ctr_TurnOf_Country_Created = Scene_Turn_ID;
+        Ctrs_Classes[i].Ctr_Is_RebellionerID = nation;
+        RebCtrs_IsAlive[nation] = true;
+        if (against >= 0)
+            (Ctrs_Classes[against].Ctr_TurnOf_Rebellion_AginstMe, Ctrs_Classes[against].Ctr_IDOf_Of_LastRebellioner_AginstMe) = (Scene_Turn_ID, nation);
+
+        _Data.Ctrs_String_Variables[i][1] = template.Ctr_ID_of_name;
+        (Ctrs_ID_Of_SubGovernance[i], Ctrs_ID_Of_SubIdeology[i]) = (template.Ctr_ID_of_governance, template.Ctr_ID_of_ideology);
+        new[] { 8500f, 2720, 3000 }.CopyTo(_Data.Ctrs_Float_Variables[i], 0);
+        Ctrs_ID_Of_Flag[i] = template.Ctr_ID_of_flag;
+        if (template.Ctr_ID_of_flag >= 0 && UUI_Flag_BelongsToNation[template.Ctr_ID_of_flag] is >= 0 and var ofFlag) RebCtrs_IsFlagTaken[ofFlag]++;
+        Ctrs_Colors[i] = Color_Return_Of_String(template.Ctr_ID_of_color);
+        Country_Do_Make_Color_Unique(i);
+    }
+
+    void TakeLand(int i, int nation, int against, int patron, int armies)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        {
+            int owner = LandReg_Owner_Currenting[r], controller = LandReg_Controller_ID[r];
+            if (Lregs_LocationBelong_Nations_IDs[r] != nation || owner == -2 || controller < -1 || owner == i) continue;
+            if (against >= 0 && (owner != against || LandReg_Occupant_Current[r] >= 0)) continue;
+            Region_Do_Change_Owner(r, owner, i, false);
+            if (against == -2 && controller >= 0 && controller != patron && controller != i && Ctrs_isAlive[controller] && !Ctrs_Classes[i].Octrs_Has_War[controller])
+                Countty_Do_Send_RebellionWar(i, controller);
+            if (LandArmy_isAlive[r]) Army_Do_Action("disband", r, "land");
+            if (armies-- > 0) Army_Do_Action("hire", r, "land");
+        }
+    }
+}
