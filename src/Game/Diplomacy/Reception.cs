@@ -89,25 +89,20 @@ partial class GamePlayScr
         switch (issue.Issue)
         {
             case Issue.War or Issue.RebellionWar:
-                CRN_P_DIO_M2_SendingOffer_WarReason_ID = offer.WarReason;
-                CRN_P_DIO_M2_SendingOffer_WarReason_Int_0 = offer.WarFor;
-                if (!Ctrs_Classes[s].Octrs_Has_War[r]) Change(issue.Issue == Issue.War ? "war" : "rebellion");
+                Country_OrganizationOffer_Do_Actualize(true, r, s, issue.Issue == Issue.War ? "war" : "rebellion", offer.WarReason, offer.WarFor);
                 break;
-            case Issue.Peace: if (Ctrs_Classes[s].Octrs_Has_War[r]) Change("peace"); break;
+            case Issue.Peace: Change("peace"); break;
             case Issue.Vassalage: MakeVassal(s, r); break;
             case Issue.BecomeVassal: MakeVassal(r, s); break;
             case Issue.Release: ReleaseVassal(s, r); break;
             case Issue.Freedom: ReleaseVassal(r, s); break;
-            case Issue.Alliance: if (!Ctrs_Classes[s].Octrs_Has_Alliance[r]) Change("alliance"); break;
-            case Issue.EndAlliance: if (Ctrs_Classes[s].Octrs_Has_Alliance[r]) Change("alliance break"); break;
-            case Issue.Trade: if (!Ctrs_Classes[s].Octrs_Has_Trade[r]) Change("trade"); break;
-            case Issue.EndTrade: if (Ctrs_Classes[s].Octrs_Has_Trade[r]) Change("trade break"); break;
+            case Issue.Alliance: Change("alliance"); break;
+            case Issue.EndAlliance: Change("alliance break"); break;
+            case Issue.Trade: Change("trade"); break;
+            case Issue.EndTrade: Change("trade break"); break;
             case Issue.Pass: Change("pass"); break;
             case Issue.EndPass: Change("pass break"); break;
-            case Issue.Pact or Issue.EndPact:
-                Ctrs_Classes[r].Octrs_Has_Pact[s] = Ctrs_Classes[s].Octrs_Has_Pact[r] = issue.Issue == Issue.Pact;
-                Ctrs_Classes[r].Octrs_Pact_ChangedTurn_ID[s] = Ctrs_Classes[s].Octrs_Pact_ChangedTurn_ID[r] = Scene_Turn_ID;
-                break;
+            case Issue.Pact or Issue.EndPact: Tie(r, s, "pact", issue.Issue == Issue.Pact); break;
             case Issue.Capitulate: Country_Do_Capitulate(false, s, r); break;
             case Issue.DemandCapitulation: Country_Do_Capitulate(false, r, s); break;
             case Issue.AskGold or Issue.AskProvision or Issue.AskRecruits:
@@ -134,28 +129,6 @@ partial class GamePlayScr
                 case Issue.WeLeave when LandReg_Occupant_Current[region] == s: Region_Do_DeOccupy(region); break;
                 case Issue.TheyLeave when LandReg_Occupant_Current[region] == r: Region_Do_DeOccupy(region); break;
             }
-    }
-
-    void MakeVassal(int suzerain, int vassal)
-    {
-        if (Ctrs_Is_VassalOf[vassal] == suzerain) return;
-        if (Ctrs_Is_VassalOf[vassal] >= 0) ReleaseVassal(Ctrs_Is_VassalOf[vassal], vassal);
-        Octrs_Vassalage[suzerain] = SetChar(Octrs_Vassalage[suzerain], vassal, '+');
-        (Ctrs_Is_VassalOf[vassal], Ctrs_Classes[vassal].Ctr_TurnOf_Vassalage) = (suzerain, Scene_Turn_ID);
-        Ctrs_Vassals[suzerain]++;
-        if (!Ctrs_Classes[vassal].Octrs_Has_Alliance[suzerain]) return;
-        // A vassal is bound already.
-        Ctrs_Classes[vassal].Octrs_Has_Alliance[suzerain] = Ctrs_Classes[suzerain].Octrs_Has_Alliance[vassal] = false;
-        Ctrs_Allies[vassal]--;
-        Ctrs_Allies[suzerain]--;
-    }
-
-    void ReleaseVassal(int suzerain, int vassal)
-    {
-        if (Ctrs_Is_VassalOf[vassal] != suzerain) return;
-        Octrs_Vassalage[suzerain] = SetChar(Octrs_Vassalage[suzerain], vassal, '-');
-        (Ctrs_Is_VassalOf[vassal], Ctrs_Classes[vassal].Ctr_TurnOf_Vassalage) = (-1, Scene_Turn_ID);
-        Ctrs_Vassals[suzerain]--;
     }
 
     /// <summary>The wars that one has promised to join begin at once.</summary>

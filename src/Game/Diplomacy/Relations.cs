@@ -3,10 +3,6 @@ namespace Game;
 // War, peace, alliance, trade, passage and vassalage between two countries. Both sides always know the same.
 partial class GamePlayScr
 {
-    /// <summary>Why the next war is declared: 1 to help the country in Int_0. A war without a reason has 0 and -1, and the next one starts with none again.</summary>
-    public int CRN_P_DIO_M2_SendingOffer_WarReason_ID, CRN_P_DIO_M2_SendingOffer_WarReason_Int_0 = -1, CRN_P_DIO_M2_SendingOffer_WarReason_Int_1 = -1,
-        CRN_P_DIO_M2_SendingOffer_WarReason_Int_2 = -1, CRN_P_DIO_M2_SendingOffer_WarReason_Int_3 = -1;
-
     /// <summary>What B is to A: "null", "self", "owner", "vassal", "ally", "enemy", "trade" or "neutral".</summary>
     public string Countries_Do_Check_DiplomacyStatus_Between(int _Country_A_ID, int _Country_B_ID)
     {
@@ -41,13 +37,14 @@ partial class GamePlayScr
 
     /// <summary>Changes a relation. What is so already stays as it is, without news.</summary>
     /// <param name="_Offer">"war", "rebellion", "peace"; "alliance", "trade", "pass", each also with " break".</param>
-    public void Country_OrganizationOffer_Do_Actualize(bool _AddAsNews, int _Receiver_ID, int _Sender_ID, string _Offer)
+    /// <param name="reason">Of a war: 1 to help a country, 11 against an opponent, 0 none.</param>
+    public void Country_OrganizationOffer_Do_Actualize(bool _AddAsNews, int _Receiver_ID, int _Sender_ID, string _Offer, int reason = 0, int forWhom = -1)
     {
         int r = _Receiver_ID, s = _Sender_ID;
         int news = _Offer switch
         {
-            "war" when BeginWar(r, s, endsTies: true) => 1,
-            "rebellion" when BeginWar(r, s, endsTies: false) => 110,
+            "war" when BeginWar(r, s, endsTies: true, reason, forWhom) => 1,
+            "rebellion" when BeginWar(r, s, endsTies: false, reason, forWhom) => 110,
             "peace" when MakePeace(r, s) => -1,
             "alliance" when Tie(r, s, "alliance", true) => 10,
             "alliance break" when Tie(r, s, "alliance", false) => -10,
@@ -80,18 +77,13 @@ partial class GamePlayScr
 
     /// <param name="r">Who is attacked.</param>
     /// <param name="s">Who declares the war, for the reason that the offer gives.</param>
-    bool BeginWar(int r, int s, bool endsTies)
+    bool BeginWar(int r, int s, bool endsTies, int reason, int forWhom)
     {
         Country attacked = Ctrs_Classes[r], attacker = Ctrs_Classes[s];
         if (r == s || attacker.Octrs_Has_War[r]) return false;
-        attacker.Octrs_MyWarReason_ID[r] = CRN_P_DIO_M2_SendingOffer_WarReason_ID;
-        attacker.Octrs_MyWarReason_Int_0[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_0;
-        attacker.Octrs_MyWarReason_Int_1[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_1;
-        attacker.Octrs_MyWarReason_Int_2[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_2;
-        attacker.Octrs_MyWarReason_Int_3[r] = CRN_P_DIO_M2_SendingOffer_WarReason_Int_3;
-        attacked.Octrs_MyWarReason_ID[s] = CRN_P_DIO_M2_SendingOffer_WarReason_ID = 0;
-        CRN_P_DIO_M2_SendingOffer_WarReason_Int_0 = CRN_P_DIO_M2_SendingOffer_WarReason_Int_1 =
-            CRN_P_DIO_M2_SendingOffer_WarReason_Int_2 = CRN_P_DIO_M2_SendingOffer_WarReason_Int_3 = -1;
+        (attacker.Octrs_MyWarReason_ID[r], attacker.Octrs_MyWarReason_Int_0[r]) = (reason, forWhom);
+        attacker.Octrs_MyWarReason_Int_1[r] = attacker.Octrs_MyWarReason_Int_2[r] = attacker.Octrs_MyWarReason_Int_3[r] = -1;
+        attacked.Octrs_MyWarReason_ID[s] = 0;
 
         Game_LastWar = 0;
         foreach (var (side, enemy) in ((int, int)[])[(r, s), (s, r)])

@@ -54,7 +54,7 @@ partial class GamePlayScr
             int owner = LandReg_Owner_Currenting[r], controller = LandReg_Controller_ID[r];
             if (Lregs_LocationBelong_Nations_IDs[r] != nation || owner == -2 || controller < -1 || owner == i) continue;
             if (against >= 0 && (owner != against || LandReg_Occupant_Current[r] >= 0)) continue;
-            Region_Do_Change_Owner(r, owner, i, false);
+            Region_Do_Change_Owner(false, r, i, owner);
             if (against == -2 && controller >= 0 && controller != patron && controller != i && Ctrs_isAlive[controller] && !Ctrs_Classes[i].Octrs_Has_War[controller])
                 Countty_Do_Send_RebellionWar(i, controller);
             if (LandArmy_isAlive[r]) Army_Do_Action("disband", r, "land");

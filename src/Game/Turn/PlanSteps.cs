@@ -126,7 +126,7 @@ partial class GamePlayScr
         int to = Country_Do_Return_ID_By_Identity(step.Int_Main);
         if (to < 0 || to == c) return;
         foreach (int r in Six(step))
-            if (r >= 0 && LandReg_Owner_Currenting[r] == c && LandReg_Occupant_Current[r] == -1) Region_Do_Change_Owner(r, c, to, false);
+            if (r >= 0 && LandReg_Owner_Currenting[r] == c && LandReg_Occupant_Current[r] == -1) Region_Do_Change_Owner(false, r, to, c);
     }
 
     void Join(int c, int identity)
