@@ -63,6 +63,20 @@ partial class GamePlayScr
         }
     }
 
+    /// <summary>A whole turn at once, for games that nobody watches. All countries are led by the computer.</summary>
+    public void PlayTurn()
+    {
+        TRN_P_Main.Shown = TRN_P_Turn_Skipped = true;
+        BeginTurn();
+        for (int c = 0; c < Scene_NumberOf_Countries; c++)
+        {
+            TRN_P_WhoIs_Next = Scene_Country_Currenting_ID = Scene_Diplomacy_SelectedCountry_A_ID_Currenting = c;
+            if (!Ctrs_isAlive[c]) continue;
+            StartTurnOf(c);
+            foreach (var _ in ComputerTurn(c)) { }
+        }
+    }
+
     void BeginTurn()
     {
         Scene_Turn_ID++;
