@@ -38,10 +38,9 @@ public sealed class RelationTests : IDisposable
     }
 
     [Fact]
-    public void AReasonForWarIsUsedOnce()
+    public void AReasonBelongsToOneWar()
     {
-        (game.CRN_P_DIO_M2_SendingOffer_WarReason_ID, game.CRN_P_DIO_M2_SendingOffer_WarReason_Int_0) = (1, c);
-        Change("war", b, a);
+        game.Country_OrganizationOffer_Do_Actualize(true, b, a, "war", reason: 1, forWhom: c);
         Change("war", c, b);
         Assert.Equal((1, c, 0), (game.Ctrs_Classes[a].Octrs_MyWarReason_ID[b], game.Ctrs_Classes[a].Octrs_MyWarReason_Int_0[b], game.Ctrs_Classes[b].Octrs_MyWarReason_ID[c]));
         Assert.Equal(a, game.Ctrs_Classes[b].Octrs_Data_War_Initsiator[a]);

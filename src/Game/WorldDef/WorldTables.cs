@@ -52,7 +52,6 @@ partial class GamePlayScr
         Read("arising.txt", SetArising);
         SetNeighbours();
         SetPlans();
-        SetNeighbors();
     }
 
     static void Read(string name, Action<DataFile, DataLine> set)
