@@ -92,6 +92,7 @@ public sealed class RelationTests : IDisposable
         }
         game.Country_do_change_name(a, "Qqq");
         game.Country_Do_Determine_Identity(a);
-        Assert.Equal((-1, false), (game.Ctrs_ID_Of_Identity[a], game.IdnCtrs_IsAlive[66]));
+        Assert.Equal(-1, game.Ctrs_ID_Of_Identity[a]);
+        Games.CheckCounters(game);
     }
 }

@@ -21,7 +21,7 @@ partial class GamePlayScr
             Array.Copy(list, 0, list, 1, Scene_NumberOf_News - 1);
     }
 
-    public void News_Do_Remove(int _index) => News_ID[_index] = 0;
+    public void News_Do_Remove(int _index) => (News_ID[_index], News_Votes_Up[_index], News_Votes_Down[_index]) = (0, 0, 0);
 
     /// <param name="_vote">'+', '-', 'i' ignored, '*' not yet.</param>
     public void News_Do_Vote(int _index, int _country, char _vote)

@@ -37,18 +37,18 @@ partial class GamePlayScr
 
     public void Country_Do_Annul_Opponent(int cID) => (Ctrs_ID_Of_Opponent[cID], Ctrs_ID_Of_Opponent_LastChanged[cID]) = (-1, Scene_Turn_ID);
 
-    /// <summary>The regions that the goal speaks of. Those that several nations claim stand there several times.</summary>
+    /// <summary>The regions that the goal speaks of, each once.</summary>
     int[] GoalRegions(int c)
     {
         var country = Ctrs_Classes[c];
         int[] arguments = ArgumentsOf(country);
         return (CountryGoalType)country.GoalType switch
         {
-            CountryGoalType.FormingCountry when arguments[0] >= 0 => FrmCtrs_Classes[arguments[0]].Ctr_Regions_IDs,
+            CountryGoalType.FormingCountry when arguments[0] >= 0 => [.. FrmCtrs_Classes[arguments[0]].Ctr_Regions_IDs.Distinct()],
             CountryGoalType.TerritorialExpansion =>
                 [.. Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => Lregs_LandZones_IDs[r] >= 0 && arguments.Contains(Lregs_LandZones_IDs[r]))],
-            CountryGoalType.LiberatingCountry => [.. arguments.Where(nation => nation >= 0).SelectMany(nation => RebCtrs_Classes[nation].Ctr_Regions_IDs)],
-            CountryGoalType.AI_ConquerSpecialRegions => [.. arguments.Where(region => region >= 0)],
+            CountryGoalType.LiberatingCountry => [.. arguments.Where(nation => nation >= 0).SelectMany(nation => RebCtrs_Classes[nation].Ctr_Regions_IDs).Distinct()],
+            CountryGoalType.AI_ConquerSpecialRegions => [.. arguments.Where(region => region >= 0).Distinct()],
             _ => [],
         };
     }
