@@ -11,7 +11,7 @@ public static class Games
     public static GamePlayScr New(TestStage stage, int map = 0, int scenario = 1, ulong seed = 1, params int[] players) =>
         GamePlayScr.Saved(stage.Stage, Record(map, scenario, seed, players), SavedGames.NewGame, new Dice(seed));
 
-    static readonly Lazy<LanguageMenuScr> English = new(() =>
+    static readonly Lazy<LanguageMenuScr> english = new(() =>
     {
         var words = new LanguageMenuScr();
         words.Language_Do_Set("EN");
@@ -23,7 +23,7 @@ public static class Games
         var data = OfficialScenarios.Blank(GamePlayScr.RegionsOf(map).Land);
         OfficialScenarios.Fill(data, map, scenario);
         bool[] isPlayer = [.. Enumerable.Range(0, 160).Select(players.Contains)];
-        string[] names = English.Value.MAP_Scenarios_Official_Countries_Names[map][scenario], colors = [.. data.Ctr_String_Variables.Select(texts => texts[2])];
+        string[] names = english.Value.MAP_Scenarios_Official_Countries_Names[map][scenario], colors = [.. data.Ctr_String_Variables.Select(texts => texts[2])];
         return new NewGame(data, map, data.Scn_Int_Variables[0], Difficulty: 1, isPlayer, Spectator: players.Length == 0, names, colors).Build(new Dice(seed));
     }
 
