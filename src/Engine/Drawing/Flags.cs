@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Draws flags from the lines of assets/flags/flags.txt, whose head tells how to read and mend one. What has no line is a white flag.
+/// Nothing drawn is kept here: whoever shows a flag keeps its picture.
+/// </summary>
+public sealed class Flags(string folder)
+{
+    readonly Lazy<Dictionary<string, (int Number, string Text)>> lines = new(() => Read(folder, "flags.txt", (line, number) => (number, line[(line.IndexOf('\t') + 1)..])));
+    readonly Lazy<Dictionary<string, FlagShape>> shapes = new(() => Read(folder, "shapes.txt", (line, _) => new FlagShape(line)));
+
+    readonly Lazy<SKTypeface> face = new(() => SKTypeface.FromFile(Path.Combine(folder, "fonts", "IBMPlexSerif-Bold.woff")));
+
+    /// <summary>What a picture is called that shows a flag: "flag/12".</summary>
+    public static bool IsFlag(string picture) => picture.StartsWith("flag/", StringComparison.Ordinal);
+
+    /// <summary>Every flag that has a line.</summary>
+    public IEnumerable<int> Numbers => lines.Value.Keys.Where(name => char.IsDigit(name[0])).Select(int.Parse);
+
+    /// <summary>Fills the box; where the box has another shape, the flag is cut.</summary>
+    public void Draw(string picture, SKCanvas canvas, SKRect box)
+    {
+        canvas.Save();
+        canvas.ClipRect(box);
+        float scale = Math.Max(box.Width / FlagPainter.Width, box.Height / FlagPainter.Height);
+        canvas.Translate(box.MidX - FlagPainter.Width / 2 * scale, box.MidY - FlagPainter.Height / 2 * scale);
+        canvas.Scale(scale);
+        new FlagPainter(canvas, this, FlagPainter.Width).Draw(picture["flag/".Length..]);
+        canvas.Restore();
+    }
+
+    /// <summary>The layers of a flag, or of an emblem that the file puts together under a name.</summary>
+    internal (int Number, string Text)? Line(string name) => lines.Value.TryGetValue(name, out var line) ? line : null;
+    internal SKTypeface Face => face.Value;
+    internal FlagShape? Shape(string name) => shapes.Value.GetValueOrDefault(name);
+
+    // The name stands before the first tab.
+    static Dictionary<string, T> Read<T>(string folder, string file, Func<string, int, T> read)
+    {
+        var found = new Dictionary<string, T>();
+        int number = 0;
+        foreach (string line in File.ReadLines(Path.Combine(folder, "flags", file)))
+        {
+            number++;
+            if (line == "" || line[0] == '#') continue;
+            string name = line.Split('\t', 2)[0];
+            if (!found.TryAdd(name, read(line, number))) throw new FormatException($"{file}({number}): '{name}' stands there twice");
+        }
+        return found;
+    }
+}
+
+/// <summary>A shape of assets/flags/shapes.txt. Its outlines are read when a flag first needs them.</summary>
+sealed class FlagShape(string line)
+{
+    readonly Lazy<Part[]> parts = new(() => [.. line.Split('\t').Skip(3).Select(Read)]);
+
+    /// <summary>A path with the colour of its own, if it has one; a width makes it a line.</summary>
+    public readonly record struct Part(SKPath Path, SKColor? Color, float Width);
+
+    public float Width { get; } = float.Parse(line.Split('\t', 3)[1], System.Globalization.CultureInfo.InvariantCulture);
+    public float Height { get; } = float.Parse(line.Split('\t', 4)[2], System.Globalization.CultureInfo.InvariantCulture);
+    public Part[] Parts => parts.Value;
+
+    /// <summary>Some of it waits for a colour.</summary>
+    public bool HasBody => Array.Exists(Parts, part => part.Color is null);
+
+    // "#AA0000 m...", "#AA0000:3 m..." for a line, "! m..." for a path without a colour whose overlaps are holes.
+    static Part Read(string cell)
+    {
+        int end = cell.IndexOf(' ');
+        string look = cell[..end];
+        var path = SKPath.ParseSvgPathData(cell[(end + 1)..]);
+        if (look.EndsWith('!')) path.FillType = SKPathFillType.EvenOdd;
+        string[] colorAndWidth = look.TrimEnd('!').Split(':');
+        return new(path, colorAndWidth[0] == "" ? null : SKColor.Parse(colorAndWidth[0]), colorAndWidth.Length > 1 ? int.Parse(colorAndWidth[1]) : 0);
+    }
+}

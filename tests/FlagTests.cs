@@ -1,0 +1,89 @@
+using Engine;
+using Game;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests;
+
+public sealed class FlagTests
+{
+    static readonly Flags flags = new(Art.Folder());
+    static readonly string[] descriptions = Descriptions();
+
+    /// <summary>Flags that did look the same.</summary>
+    static readonly int[][] same = [[15, 67]];
+
+    [Fact]
+    public void EveryLineIsDrawnAndOnlyTheSameFlagsLookTheSame()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(60, 40, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        var seen = new Dictionary<string, int>();
+        var alike = new List<string>();
+        foreach (int flag in flags.Numbers)
+        {
+            flags.Draw($"flag/{flag}", surface.Canvas, new SKRect(0, 0, 60, 40));
+            string pixels = Convert.ToBase64String(System.Security.Cryptography.SHA256.HashData(surface.PeekPixels().GetPixelSpan()));
+            if (seen.TryAdd(pixels, flag)) continue;
+            int first = seen[pixels];
+            if (descriptions[first] != descriptions[flag] && !same.Any(group => group.Contains(first) && group.Contains(flag))) alike.Add($"{first} {descriptions[first]} = {flag} {descriptions[flag]}");
+        }
+        Assert.Empty(alike);
+    }
+
+    [Fact]
+    public void AFlagWithoutALineIsWhite()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(3, 2));
+        flags.Draw("flag/1219", surface.Canvas, new SKRect(0, 0, 3, 2));
+        Assert.Equal(SKColors.White, surface.PeekPixels().GetPixelColor(1, 1));
+    }
+
+    [Theory]
+    [InlineData("1\tred; lino gold", "flags.txt(1): 'lino' is no word, shape or emblem")]
+    [InlineData("# a note\n1\tred; disc 15 10 4", "flags.txt(2): 'disc' needs a colour")]
+    [InlineData("1\tstar red 15 wide", "flags.txt(1): 'wide' is neither a colour nor a number")]
+    [InlineData("1\tflag 1", "flags.txt(1): flags that show each other")]
+    public void AMistakeIsToldWithItsLine(string text, string mistake)
+    {
+        var folder = Directory.CreateTempSubdirectory("campaign-atlas-");
+        Directory.CreateDirectory(Path.Combine(folder.FullName, "flags"));
+        File.WriteAllText(Path.Combine(folder.FullName, "flags", "flags.txt"), text);
+        File.WriteAllText(Path.Combine(folder.FullName, "flags", "shapes.txt"), "");
+        using var surface = SKSurface.Create(new SKImageInfo(3, 2));
+        string told = Assert.Throws<FormatException>(() => new Flags(folder.FullName).Draw("flag/1", surface.Canvas, new SKRect(0, 0, 3, 2))).Message;
+        folder.Delete(recursive: true);
+        Assert.Equal(mistake, told);
+    }
+
+    /// <summary>Sheets of a hundred, with number and description, large and as small as on the map: build/pictures/flags-0.png and on.</summary>
+    [Fact]
+    public void SheetsForTheEye()
+    {
+        var art = new Art(Art.Folder());
+        using var font = new SKFont(art.Face("IBMPlexSansCondensed-Regular"), 11);
+        using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        string pictures = Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "pictures");
+        Directory.CreateDirectory(pictures);
+        foreach (var sheet in flags.Numbers.GroupBy(flag => flag / 100))
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(1260, 1060));
+            surface.Canvas.Clear(new SKColor(0xFF3A4048));
+            foreach (int flag in sheet)
+            {
+                float x = flag % 10 * 126 + 6, y = flag / 10 % 10 * 106 + 4;
+                flags.Draw($"flag/{flag}", surface.Canvas, SKRect.Create(x, y, 114, 76));
+                flags.Draw($"flag/{flag}", surface.Canvas, SKRect.Create(x, y + 80, 21, 14));
+                surface.Canvas.DrawText($"{flag} {descriptions[flag]}", x + 24, y + 91, SKTextAlign.Left, font, white);
+            }
+            using var file = File.Create(Path.Combine(pictures, $"flags-{sheet.Key}.png"));
+            surface.PeekPixels().Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.NoFilters, 1));
+        }
+    }
+
+    static string[] Descriptions()
+    {
+        var words = new LanguageMenuScr();
+        words.Language_Do_Set("EN");
+        return words.UUI_Flag_Desc;
+    }
+}
