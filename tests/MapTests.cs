@@ -61,7 +61,7 @@ public sealed class RegionMapTests : IDisposable
     [Fact]
     public void MarksNeverCoverEachOther()
     {
-        map.Standing = [new MapMark(MarkKind.Capital, 1745, 1345) { Flag = "flags/pl" }, new MapMark(MarkKind.Army, 1747, 1345) { Flag = "flags/pl", Icon = "gi:brodie-helmet" }];
+        map.Standing = [new MapMark(MarkKind.Capital, 1745, 1345) { Flag = "flag/14" }, new MapMark(MarkKind.Army, 1747, 1345) { Flag = "flag/14", Icon = "gi:brodie-helmet" }];
         var screen = new TestScene(stage.Stage);
         screen.Scene.Add(new Layer { new RegionMap(atlas, "") { Standing = map.Standing }.Size(800, 450) });
         ((RegionMap)screen.Scene.Children[0].Children[0]).CenterX = 1745;
