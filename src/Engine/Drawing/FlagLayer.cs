@@ -9,11 +9,31 @@ sealed partial class FlagLayer
 {
     public static readonly Dictionary<string, SKColor> Colors = new()
     {
-        ["white"] = new(0xFFFFFFFF), ["black"] = new(0xFF1B1B1D), ["grey"] = new(0xFF8C9196), ["silver"] = new(0xFFC9CDD2),
-        ["red"] = new(0xFFD01C2A), ["scarlet"] = new(0xFFE8262D), ["crimson"] = new(0xFFB1122B), ["maroon"] = new(0xFF7A1428), ["pink"] = new(0xFFF08DB0),
-        ["orange"] = new(0xFFF58220), ["gold"] = new(0xFFE9AE1B), ["yellow"] = new(0xFFFFD21C), ["cream"] = new(0xFFF3E6C4), ["brown"] = new(0xFF7B4A26),
-        ["green"] = new(0xFF12893F), ["dark-green"] = new(0xFF0B5530), ["light-green"] = new(0xFF6CBF3F), ["olive"] = new(0xFF6B7031), ["teal"] = new(0xFF0D8C8C),
-        ["blue"] = new(0xFF1F4FA8), ["navy"] = new(0xFF14295E), ["bright-blue"] = new(0xFF0A6FD1), ["sky"] = new(0xFF5DB3E6), ["light-blue"] = new(0xFFA5D3F0), ["purple"] = new(0xFF6C2A86),
+        ["white"] = new(0xFFFFFFFF),
+        ["black"] = new(0xFF1B1B1D),
+        ["grey"] = new(0xFF8C9196),
+        ["silver"] = new(0xFFC9CDD2),
+        ["red"] = new(0xFFD01C2A),
+        ["scarlet"] = new(0xFFE8262D),
+        ["crimson"] = new(0xFFB1122B),
+        ["maroon"] = new(0xFF7A1428),
+        ["pink"] = new(0xFFF08DB0),
+        ["orange"] = new(0xFFF58220),
+        ["gold"] = new(0xFFE9AE1B),
+        ["yellow"] = new(0xFFFFD21C),
+        ["cream"] = new(0xFFF3E6C4),
+        ["brown"] = new(0xFF7B4A26),
+        ["green"] = new(0xFF12893F),
+        ["dark-green"] = new(0xFF0B5530),
+        ["light-green"] = new(0xFF6CBF3F),
+        ["olive"] = new(0xFF6B7031),
+        ["teal"] = new(0xFF0D8C8C),
+        ["blue"] = new(0xFF1F4FA8),
+        ["navy"] = new(0xFF14295E),
+        ["bright-blue"] = new(0xFF0A6FD1),
+        ["sky"] = new(0xFF5DB3E6),
+        ["light-blue"] = new(0xFFA5D3F0),
+        ["purple"] = new(0xFF6C2A86),
     };
 
     readonly List<float> numbers = [];
