@@ -14,16 +14,32 @@ public sealed class TextTests : IDisposable
     public TextTests() => game = GamePlayScr.Open(stage.Stage, map: 0, new Dice(1));
     public void Dispose() => stage.Dispose();
 
-    [Fact]
-    public void EveryLanguageCanBeSwitchedOnInBothScenes()
+    // As players of these languages know them, with what a language takes from another one.
+    [Theory]
+    [InlineData("EN", "Accept", "Pause panel", "Republic", "Democratic", "Germany", "United Kingdom", "New game", "Clean map I")]
+    [InlineData("RU", "Принять", "Пауза", "Республика", "Демократическая", "Германия", "Великобритания", "Новая игра", "Чистая карта I")]
+    [InlineData("ES", "Aceptar", "Pausa", "República", "Democrática", "Alemania", "Reino Unido", "Nueva campaña", "Mapa limpio I")]
+    [InlineData("DE", "Accept", "Pause panel", "Republic", "Democratic", "Germany", "United Kingdom", "Neues Spiel", "Temiz harita I")]
+    [InlineData("PT", "Aceitar", "Pausa", "República", "Democrática", "Alemania", "Reino Unido", "Novo jogo", "Mapa limpo I")]
+    [InlineData("PL", "Akceptuj", "Pauza", "República", "Demokratyczna", "Germany", "United Kingdom", "Nowa gra", "Czysta mapa I")]
+    [InlineData("TR", "Kabul et", "Duraklatma", "Cumhuriyet", "Demokratik", "Germany", "United Kingdom", "Yeni oyun", "Temiz harita I")]
+    [InlineData("AR", "Kabul et", "Duraklatma", "Cumhuriyet", "Demokratik", "Germany", "United Kingdom", "Yeni oyun", "Temiz harita I")]
+    public void ASwitchSpeaksTheLanguageAndKeepsWhatItDoesNotWrite(string code, string accept, string pause, string republic, string democratic,
+        string identity, string flag, string newGame, string scenario)
     {
-        var menu = new MainMenuScr(stage.Stage);
-        foreach (var language in Language.All)
+        var (menu, words) = (new LanguageMenuScr(), game.Texts);
+        foreach (string language in new[] { "TR", code })
         {
-            menu.Texts.Language_Do_Set(language.Code);
-            game.Texts.Language_Do_Set(language.Code);
-            Assert.All([menu.Texts.CommodWords_Ss[0], game.Texts.PAU_P_Title_T.Text, game.Texts.Phrases_Ss[13]], Assert.NotEmpty);
+            menu.Language_Do_Set(language);
+            words.Language_Do_Set(language);
         }
+        var adjectives = words.Ideologies_All_gender_Ss[1] == "f" ? words.Ideologies_All_stic_female_Ss : words.Ideologies_All_stic_neutral_Ss;
+        Assert.Equal([accept, accept, pause, republic, democratic, identity, flag, newGame, scenario],
+        [
+            words.CommodWords_Ss[2], words.STK_P_Buttons_BTs[0].Text, words.PAU_P_Title_T.Text, words.Governances_All_Ss[1], adjectives[1],
+            words.CountriesIdentities_Name_Ss[0], words.UUI_Flag_Desc[0], menu.T_MMN_P_Buttons_BTs[2].Text, menu.Map_Scenarios_Official_Names[0][30],
+        ]);
+        Assert.Equal("uk/gb/united kingdom/great britain/british/britain/" + flag, words.UUI_Flag_Name[0]);
     }
 
     /// <summary>Whoever adds a text adds it in each of these; the others take what they have no words for from one of them.</summary>
