@@ -53,6 +53,35 @@ public sealed class IconTests
         stage.Picture(sheet, "icons", 2400, 1350);
     }
 
+    /// <summary>What an army wears and carries in each age, as large as on a screen: build/pictures/ages.png.</summary>
+    [Fact]
+    public void TheAgesAreDrawn()
+    {
+        using var stage = new TestStage();
+        var sheet = new Scene();
+        sheet.Add(new Image { Color = new Theme().Panel }.Size(800, 450));
+        string[][][] ages =
+        [
+            [Icons.G_Ico_Troops_Modern, Icons.G_Ico_Troops_Color_Modern, Icons.G_Ico_Troops_Titles_Modern, Icons.G_Ico_Buildings_Modern, Icons.G_Ico_Missiles_Modern, Icons.G_Ico_Planes_Modern],
+            [Icons.G_Ico_Troops_WW2, Icons.G_Ico_Troops_Color_WW2, Icons.G_Ico_Troops_Titles_WW2, Icons.G_Ico_Buildings_WW2, Icons.G_Ico_Missiles_WW2, Icons.G_Ico_Planes_WW2],
+            [Icons.G_Ico_Troops_WW1, Icons.G_Ico_Troops_Color_WW1, Icons.G_Ico_Troops_Titles_WW1, Icons.G_Ico_Buildings_WW1],
+            [Icons.G_Ico_Troops_1800, Icons.G_Ico_Troops_Color_1800, Icons.G_Ico_Troops_Titles_1800, Icons.G_Ico_Buildings_1800],
+        ];
+        for (int age = 0; age < 4; age++)
+        {
+            float y = 165 - 110 * age, x = -370;
+            for (int i = 0; i < 7; i++, x += 52)
+                sheet.Add([new Image(ages[age][1][i]) { Color = Color.Hex(0xC4687A) }.Size(49, 50).At(x, y), new Image(ages[age][0][i]).Size(30, 30).At(x, y)]);
+            foreach (string picture in ages[age][2..].SelectMany(list => list).Prepend(Icons.G_Ico_Map_Admirals_ico_AllAges[age]).Prepend(Icons.G_Ico_Map_Generals_ico_AllAges[age]))
+            {
+                sheet.Add(new Image(picture).Size(19, 19).At(x - 12, y));
+                sheet.Add(new Image(picture).Size(9, 9).At(x - 12, y - 22));
+                x += 20;
+            }
+        }
+        stage.Picture(sheet, "ages");
+    }
+
     [Fact]
     public void PanelsAndArmiesWearTheLookOfTheirAge()
     {
