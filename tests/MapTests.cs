@@ -64,8 +64,8 @@ public sealed class RegionMapTests : IDisposable
         map.Standing = [new MapMark(MarkKind.Capital, 1745, 1345) { Flag = "flag/14" }, new MapMark(MarkKind.Army, 1747, 1345) { Flag = "flag/14", Icon = "gi:brodie-helmet" }];
         var screen = new TestScene(stage.Stage);
         screen.Scene.Add(new Layer { new RegionMap(atlas, "") { Standing = map.Standing }.Size(800, 450) });
-        ((RegionMap)screen.Scene.Children[0].Children[0]).CenterX = 1745;
-        ((RegionMap)screen.Scene.Children[0].Children[0]).CenterY = 1345;
+        ((RegionMap)screen.Scene.Children[^1].Children[0]).CenterX = 1745;
+        ((RegionMap)screen.Scene.Children[^1].Children[0]).CenterY = 1345;
         stage.Picture(screen, "map");
         Assert.Equal([true, false], map.Standing.Select(mark => mark.IsDrawn));
     }

@@ -11,35 +11,24 @@ partial class GamePlayScr
     int ACT_P_Issue_ID;
 
     // Controls that the age of the game fills already. Whose panel is built takes its own away from here.
-    readonly Layer NotBuiltYet = new() { Shown = false };
+    [NotBuiltYet]
     public readonly Image[] CH_P_M_HT_Titles_ICOs = Blanks(3), CH_P_M_HT_ADD_Buttons_ICOs = Blanks(3), CH_P_M_Troops_Titles_ICOs = Blanks(3),
         ATKP_M_Troops_Titles_A_ICOs = Blanks(3), ATKP_M_Troops_Titles_B_ICOs = Blanks(3), ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs = Blanks(3),
         CRN_P_GVM_M3_Tree_ICOs = Blanks(42), CH_P_M_HT_Troop_ICOs = Blanks(7), CH_P_M_HT_Uniform_CLRs = Blanks(7),
         CH_P_M_AddUpgrades_ICOs = Blanks(8), CH_P_M_BuildBuildings_Buildings_ICOs = Blanks(6), CH_P_ADD_Button_Upgrades_Slots_ICOs = Blanks(3),
         CH_P_M_AM_ADD_Buttons_ICOs = Blanks(2), CH_P_M_AM_Titles_ICOs = Blanks(2), CH_P_M_AP_ADD_Buttons_ICOs = Blanks(2), CH_P_M_AP_Titles_ICOs = Blanks(2),
         CH_P_M_AM_Missiles_ICOs = Blanks(6), CH_P_M_AP_Planes_ICOs = Blanks(4), CH_P_M_AM_Titles_IMGs = Blanks(2);
+    [NotBuiltYet]
     public readonly Image CH_P_M_Missiles_Info_ICO = new(), CH_P_M_Planes_Info_ICO = new();
+    [NotBuiltYet]
     public readonly Label[] CH_P_M_HT_Price_1_TXTs = Numbers(7), CH_P_M_HT_Price_2_TXTs = Numbers(7), CH_P_M_AddUpgrades_Upgrades_Price_TXTs = Numbers(8),
         CH_P_M_BuildBuildings_Buildings_Price_1_TXTs = Numbers(6), CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs = Numbers(6),
         CH_P_M_AM_Missiles_Price_1_TXTs = Numbers(6), CH_P_M_AM_Missiles_Distances = Numbers(6),
         CH_P_M_AP_Planes_Price_1_TXTs = Numbers(4), CH_P_M_AP_Planes_Distances = Numbers(4);
+    [NotBuiltYet]
     public readonly Choice[] CH_P_M_AddUpgrades_IMGs = Placing.Many(8, _ => new Choice("")), CH_P_M_AM_ADD_Buttons_IMGs = Placing.Many(2, _ => new Choice(""));
+    [NotBuiltYet]
     public readonly Layer CH_P_M_AM_ADD_Buttons_GOB = new();
-
-    void HoldWhatIsNotBuiltYet()
-    {
-        foreach (Node[] several in new Node[][]
-        {
-            CH_P_M_HT_Titles_ICOs, CH_P_M_HT_ADD_Buttons_ICOs, CH_P_M_Troops_Titles_ICOs, ATKP_M_Troops_Titles_A_ICOs, ATKP_M_Troops_Titles_B_ICOs,
-            ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs, CRN_P_GVM_M3_Tree_ICOs, CH_P_M_HT_Troop_ICOs, CH_P_M_HT_Uniform_CLRs, CH_P_M_AddUpgrades_ICOs,
-            CH_P_M_BuildBuildings_Buildings_ICOs, CH_P_ADD_Button_Upgrades_Slots_ICOs, CH_P_M_AM_ADD_Buttons_ICOs, CH_P_M_AM_Titles_ICOs,
-            CH_P_M_AP_ADD_Buttons_ICOs, CH_P_M_AP_Titles_ICOs, CH_P_M_AM_Missiles_ICOs, CH_P_M_AP_Planes_ICOs, CH_P_M_AM_Titles_IMGs,
-            [CH_P_M_Missiles_Info_ICO, CH_P_M_Planes_Info_ICO], CH_P_M_HT_Price_1_TXTs, CH_P_M_HT_Price_2_TXTs, CH_P_M_AddUpgrades_Upgrades_Price_TXTs,
-            CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs, CH_P_M_AM_Missiles_Price_1_TXTs,
-            CH_P_M_AM_Missiles_Distances, CH_P_M_AP_Planes_Price_1_TXTs, CH_P_M_AP_Planes_Distances, CH_P_M_AddUpgrades_IMGs, CH_P_M_AM_ADD_Buttons_IMGs,
-            [CH_P_M_AM_ADD_Buttons_GOB],
-        }) NotBuiltYet.Holds(several);
-    }
 
     static Image[] Blanks(int count) => Placing.Many(count, _ => new Image());
     static Label[] Numbers(int count) => Placing.Many(count, _ => new Label(TextStyle.Value));

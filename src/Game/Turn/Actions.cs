@@ -5,19 +5,11 @@ namespace Game;
 // Actions that rules and panels start by their text.
 partial class GamePlayScr
 {
-    FrameTask? lastAction;
+    ActionEntry ActionsOfTheGame => field ??= new(Tasks, MUI_P_Do_Actions_IE);
 
     /// <param name="_Mode">"-" stops the one that was last started so; "+" runs beside the others.</param>
-    public void MUI_P_Do_Actions(string _Mode, string _WhatAction, int _HelpInt_A = -1, int _HelpInt_B = -1)
-    {
-        var action = new FrameTask(MUI_P_Do_Actions_IE(_WhatAction, _HelpInt_A, _HelpInt_B));
-        if (_Mode == "-")
-        {
-            Tasks.Stop(lastAction);
-            lastAction = action;
-        }
-        Tasks.Start(action);
-    }
+    public void MUI_P_Do_Actions(string _Mode, string _WhatAction, int _HelpInt_A = -1, int _HelpInt_B = -1) =>
+        ActionsOfTheGame.Do(_Mode, _WhatAction, _HelpInt_A, _HelpInt_B);
 
     /// <summary>Builds the action without starting it, for who wants to wait for it.</summary>
     public IEnumerator<Wait> MUI_P_Do_Actions_IE(string _WhatAction, int _HelpInt_A, int _HelpInt_B)
