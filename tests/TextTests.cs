@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Engine;
 using Game;
+using SkiaSharp;
 using Xunit;
 
 namespace Tests;
@@ -65,8 +66,8 @@ public sealed class TextTests : IDisposable
     static Dictionary<string, string> Texts(string language)
     {
         var texts = new Dictionary<string, string>();
-        foreach (string scene in new[] { "Both", "Game", "Map0", "Map1", "Map2", "Menu", "flags.txt" })
-            foreach (var file in scene == "flags.txt" ? [DataFile.Beside(typeof(Language), $"Texts/{language}/{scene}")] : DataFile.Below(typeof(Language), $"Texts/{language}/{scene}"))
+        foreach (string scene in new[] { "Both", "Game", "Map0", "Map1", "Map2", "Menu", "Flags" })
+            foreach (var file in DataFile.Below(typeof(Language), $"Texts/{language}/{scene}"))
             {
                 string list = "";
                 foreach (string line in file.Lines.Select(line => line.Cells[0]))
@@ -74,6 +75,37 @@ public sealed class TextTests : IDisposable
                     else if (line.Split(" = ", 2) is [var place, var words]) texts.Add($"{scene} {(char.IsDigit(place[0]) ? list : "")} {place}", words);
             }
         return texts;
+    }
+
+    [Fact]
+    public void TheFontsHaveEveryLetter()
+    {
+        string[] fonts = Directory.GetFiles(Path.Combine(Art.Folder(), "fonts"), "*.woff");
+        Assert.NotEmpty(fonts);
+        var letters = Language.All.SelectMany(language => Texts(language.Code).Values.Append(language.Name)).SelectMany(text => text).Where(letter => letter > ' ').ToHashSet();
+        foreach (string font in fonts)
+        {
+            using var face = SKTypeface.FromFile(font);
+            using var pen = new SKFont(face);
+            Assert.DoesNotContain(letters, letter => pen.GetGlyph(letter) == 0);
+        }
+    }
+
+    // A country that is renamed in another language would forget its plans.
+    [Fact]
+    public void ACountryIsKnownByItsNameInEveryCompleteLanguage()
+    {
+        // Democratic Syria has no words; those of Britain, Wallachia and Greenland run together in places.
+        int[] unknown = [70, 3, 138, 195];
+        foreach (string language in complete)
+        {
+            game.Texts.Language_Do_Set(language);
+            var (names, words) = (game.Texts.CountriesIdentities_Name_Ss, game.Texts.CountriesIdentities_Search_Ss);
+            Assert.Empty(from identity in Enumerable.Range(0, names.Length)
+                         where names[identity] != "" && !unknown.Contains(identity)
+                         where !words[identity].ToLowerInvariant().Split('/').Any(word => word != "" && names[identity].ToLowerInvariant().Contains(word))
+                         select $"{language}: {names[identity]}");
+        }
     }
 
     [Theory]

@@ -72,7 +72,7 @@ public abstract class SharedWords : TextStore
 
         for (int slot = 0; slot < SaveSlots; slot++) DAT_P_Buttons_Slots_BTs[slot].Text = slot == 0 ? DAT_P_Autosave_S : DAT_P_Slot_S + slot;
 
-        Read(DataFile.Beside(typeof(SharedWords), $"Texts/{language.Flags}/flags.txt"));
+        Read(DataFile.Below(typeof(SharedWords), $"Texts/{language.Flags}/Flags"));
         for (int flag = 0; flag < UUI_Flag_Name.Length; flag++) UUI_Flag_Name[flag] += "/" + UUI_Flag_Desc[flag];
     }
 }
