@@ -120,6 +120,19 @@ public sealed class TextTests : IDisposable
             menu.MAP_Scenarios_Official_Countries_Names[0][1][119], menu.MAP_Scenarios_Official_Organizations_Names[0][8][10]));
     }
 
+    [Theory]
+    [InlineData("EN", "Socialistic\nRepublic", "Neutral\nCountry", "st nd rd th th th st")]
+    [InlineData("RU", "Социалистическая\nРеспублика", "Нейтральная\nстрана", "-й -й -й -й -й -й -й")]
+    [InlineData("ES", "República\nSocialista", "País\nneutral", "º º º º º º º")]
+    [InlineData("TR", "Sosyalist\nCumhuriyet", "Neutral\nCountry", "th th th th th th th")]
+    public void WordsArePutTogetherAsTheLanguageDoes(string code, string course, string neutral, string endings)
+    {
+        stage.Stage.Settings.Set("SET_P_Language", code);
+        var spoken = GamePlayScr.Open(stage.Stage, map: 0, new Dice(1));
+        Assert.Equal((course, neutral), (spoken.PoliticalCourse(3, 1), spoken.PoliticalCourse(0, 0)));
+        Assert.Equal(endings, string.Join(' ', new[] { 21, 2, 3, 4, 11, 13, 101 }.Select(spoken.String_Do_Return_Th_For_Number)));
+    }
+
     [Fact]
     public void TheAgeDecidesWhichTroopsAndUpgradesAreOnOffer()
     {

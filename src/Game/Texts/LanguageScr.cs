@@ -123,7 +123,7 @@ public sealed partial class LanguageScr(GamePlayScr game) : SharedWords
 
     // The pause panel, the arcade rules and the map filter.
     public readonly string[] ARC_P_Buttons_Addies_Ss = Texts(16);
-    public readonly Label PAU_P_Title_T = new(), ARC_P_Title_T = new(), VIE_P_Filter_Search_IF = new();
+    public readonly Label PAU_P_Title_T = new(), ARC_P_Title_T = new(), VIE_P_Filter_Search_IF = new(), ARC_P_ADDI_mui_Button_player_TXT = new();
     public readonly Label[] PAU_P_Buttons_CP_BTs = Labels(11), PAU_P_SubTitles_LP_Ts = Captions(4), PAU_P_SubTitles_RP_Ts = Captions(4),
         PAU_P_Buttons_LeftSide_RP_BTs = Labels(2), PAU_P_Buttons_Interface_RP_BTs = Labels(2), PAU_P_Buttons_Map_RP_BTs = Labels(3),
         ARC_P_Buttons_BTs = Labels(1), ARC_P_Buttons_Functions_BTs = Labels(7), ARC_P_Buttons_Age_BTs = Labels(6), ARC_P_SubTitles_Ts = Captions(2);
