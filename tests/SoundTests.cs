@@ -8,6 +8,8 @@ using static SDL.SDL3;
 
 namespace Tests;
 
+/// <summary>SDL is started by one test at a time.</summary>
+[Collection("SDL")]
 public sealed unsafe class SoundTests : IDisposable
 {
     static readonly string folder = Path.Combine(Art.Folder(), "sounds");
@@ -24,9 +26,9 @@ public sealed unsafe class SoundTests : IDisposable
         int peak = samples.Max(sample => Math.Abs((int)sample));
         Assert.InRange(peak, 2000, 28000);
         Assert.InRange(seconds, .1, name == AUD_Music_Track_1 ? 300 : 2);
-        // The loudest 0.3 seconds: about the same in all, so that none startles.
-        int window = (int)(samples.Length / seconds * .3);
-        Assert.InRange(samples.Chunk(window / 2).Select(Loud).Max(), 700, 3000);
+        // The loudest tenth of a second: about the same in all, so that none startles.
+        int window = (int)(samples.Length / seconds / 10);
+        Assert.InRange(samples.Chunk(window).Select(Loud).Max(), 1000, 5500);
         // Neither end is a step that would click.
         Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, peak / 8);
     }
@@ -46,18 +48,26 @@ public sealed unsafe class SoundTests : IDisposable
     public void AllSoundsTogetherAreSmall() => Assert.InRange(new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length), 0, 10_000_000);
 
     [Fact]
-    public void TheSpeakerPlaysEffectsOverMusic()
+    public void WithoutASoundCardTheGameIsSilentAndWithOneItPlaysEffectsOverMusic()
     {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none"u8);
+        Assert.Contains("No sound", Play(AUD_Building_Built));
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        Assert.Equal("", Play(AUD_Building_Built));
+        Assert.Contains("no such sound", Play("no such sound"));
+    }
+
+    string Play(string sound)
+    {
+        stage.Folders.Delete("log.txt");
         var speaker = new Speaker(folder, stage.Stage.Log);
         speaker.PlayMusic(AUD_Music_Track_1);
-        speaker.Play(AUD_Building_Built);
-        speaker.Play(AUD_Building_Built);
+        speaker.Open();
+        Assert.True(SpinWait.SpinUntil(() => speaker.IsReady, 5000));
+        speaker.Play(sound);
+        speaker.Play(sound);
         speaker.StopMusic();
-        speaker.PlayMusic(AUD_Music_Track_1);
-        Assert.False(stage.Folders.Has("log.txt"));
-        speaker.Play("no such sound");
-        Assert.True(stage.Folders.Has("log.txt"));
+        return stage.Folders.Has("log.txt") ? File.ReadAllText(stage.Folders.Path("log.txt")) : "";
     }
 
     static double Loud(short[] samples) => Math.Sqrt(samples.Average(sample => (double)sample * sample));

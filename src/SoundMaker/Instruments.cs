@@ -75,10 +75,10 @@ sealed class Instruments(Tape tape, Dice dice)
     }
 
     /// <summary>Several strings on one note. None is quite in tune, and together they are wide and soft.</summary>
-    public void Strings(double at, double lasts, double pitch, double loud, double side)
+    public void Strings(double at, double lasts, double pitch, double loud, double side, double rises = .8, double ends = 1.1)
     {
         for (int player = 0; player < 4; player++)
-            Hold(at, lasts, pitch * (1 + (player - 1.5) * .0017), loud / 2, side + (player - 1.5) * .28, dark, warm, rises: 1.3, ends: 1.9, sway: .0016);
+            Hold(at, lasts, pitch * (1 + (player - 1.5) * .0017), loud / 2, side + (player - 1.5) * .28, dark, warm, rises, ends, sway: .0016);
     }
 
     public void Cello(double at, double lasts, double pitch, double loud) =>

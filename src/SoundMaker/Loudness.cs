@@ -3,11 +3,11 @@ namespace SoundMaker;
 /// <summary>How loud ears find a sound: what they hardly hear counts less.</summary>
 static class Loudness
 {
-    /// <summary>In decibels: of the loudest 0.3 seconds of an effect, of the whole music.</summary>
+    /// <summary>In decibels: of the loudest tenth of a second of an effect, of the whole music.</summary>
     public static double Of(Tape tape)
     {
         var (left, right) = (Weigh(tape.Left, tape.Rate), Weigh(tape.Right, tape.Rate));
-        int window = tape.Loops ? tape.Length : Math.Min(tape.Length, (int)(.3 * tape.Rate));
+        int window = tape.Loops ? tape.Length : Math.Min(tape.Length, tape.Rate / 10);
         double sum = 0, most = 0;
         for (int i = 0; i < tape.Length; i++)
         {
@@ -15,7 +15,7 @@ static class Loudness
             if (i >= window) sum -= left[i - window] * left[i - window] + right[i - window] * right[i - window];
             most = Math.Max(most, sum);
         }
-        return 10 * Math.Log10(most / (.3 * tape.Rate) * (tape.Loops ? .3 * tape.Rate / tape.Length : 1) + 1e-12);
+        return 10 * Math.Log10(most / window + 1e-12);
     }
 
     /// <summary>So loud as asked, but never so that a peak is cut.</summary>

@@ -54,7 +54,7 @@ static class Music
                 if (parts[0] == ".") { }
                 else if (player == "cello") band.Cello(at, lasts - .12, Pitch(parts[0]), loud * .25);
                 else if (player == "horn") band.Horn(at, lasts - .12, Pitch(parts[0]), loud * .2);
-                else if (player == "strings") band.Strings(at - .25, lasts, Pitch(parts[0]), loud * .21, 0);
+                else if (player == "strings") band.Strings(at - .08, lasts, Pitch(parts[0]), loud * .21, 0, rises: .3, ends: .45);
                 else band.Piano(at, Pitch(parts[0]), loud * .36, .1);
                 start += lasts;
             }

@@ -3,7 +3,7 @@ using SoundMaker;
 
 // Makes assets/sounds anew, and a picture of all of them for the eyes: dotnet run --project src/SoundMaker -c Release
 string assets = Art.Folder(), sounds = Path.Combine(assets, "sounds"), pictures = Path.Combine(Path.GetDirectoryName(assets) ?? "", "build", "pictures");
-const double Loud = -24;
+const double Loud = -21;
 
 Directory.CreateDirectory(pictures);
 var sheet = new Sheet(Effects.All.Length + 1, new Art(assets).Face("IBMPlexSansCondensed-Medium"));
