@@ -79,6 +79,13 @@ public sealed class IconTests
                 x += 20;
             }
         }
+        string[] moves =
+        [
+            Icons.G_Move_Walk, Icons.G_Move_Rail, Icons.G_Move_Parachute, Icons.G_Move_Swim, Icons.G_Move_Swap, Icons.G_Move_Talk,
+            Icons.G_Move_Attack, Icons.G_Move_Colonise, Icons.G_Move_Strike, Icons.G_Move_Rebase, Icons.G_Move_Deoccupy,
+        ];
+        for (int i = 0; i < moves.Length; i++)
+            sheet.Add([new Image(moves[i]) { Round = true }.Size(16, 16).At(-370 + 30 * i, -210), new Button("", moves[i], Look.Tile).Size(26, 26).At(20 + 30 * i, -210)]);
         stage.Picture(sheet, "ages");
     }
 
