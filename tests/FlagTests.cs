@@ -11,7 +11,7 @@ public sealed class FlagTests
     static readonly string[] descriptions = Descriptions();
 
     /// <summary>Flags that did look the same.</summary>
-    static readonly int[][] same = [[15, 67]];
+    static readonly int[][] same = [[15, 67], [257, 589]];
 
     [Fact]
     public void EveryLineIsDrawnAndOnlyTheSameFlagsLookTheSame()

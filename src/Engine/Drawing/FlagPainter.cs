@@ -13,6 +13,7 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
         ["cloth"] = (on, layer) => on.Box(0, 0, on.Across, Height, layer.Color),
         ["h"] = (on, layer) => on.Stripes(layer, false),
         ["v"] = (on, layer) => on.Stripes(layer, true),
+        ["stripes"] = (on, layer) => on.ManyStripes(layer),
         ["box"] = (on, layer) => on.Box(layer[0, 0], layer[1, 0], layer[2, on.Across / 2], layer[3, Height / 2], layer.Color),
         ["border"] = (on, layer) => on.Border(layer.Color, layer[0, 1.5f]),
         ["cross"] = (on, layer) => on.Cross(layer.Color, layer[0, 4], layer[1, layer.Middle], layer[2, 10]),
@@ -35,6 +36,7 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
         ["sun"] = (on, layer) => on.Path(layer, FlagShapes.Sun((int)layer[3, 16])),
         ["star"] = (on, layer) => on.Path(layer, FlagShapes.Star((int)layer[3, 5])),
         ["stars"] = (on, layer) => on.Stars(layer),
+        ["starfield"] = (on, layer) => on.StarField(layer),
         ["text"] = (on, layer) => on.Text(layer),
         ["flag"] = (on, layer) => on.Flag(layer),
     };
@@ -90,6 +92,12 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
             else Box(x, y + high * from, across, high * size, color);
             done += part;
         }
+    }
+
+    void ManyStripes(FlagLayer layer)
+    {
+        float count = layer[0, 13];
+        for (int i = 0; i < count; i++) Box(0, Height * i / count, width, Height / count, layer.Cloth[i % layer.Cloth.Count].Color);
     }
 
     void Border(SKColor color, float size)
@@ -196,6 +204,15 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
             float angle = i * MathF.Tau / count - MathF.PI / 2;
             Path(layer, FlagShapes.Star((int)layer[5, 5]), layer.X + layer.Size / 2 * MathF.Cos(angle), layer.Y + layer.Size / 2 * MathF.Sin(angle), size);
         }
+    }
+
+    // A box with columns and rows of stars, their size; every second place stays empty unless a 1 follows.
+    void StarField(FlagLayer layer)
+    {
+        float columns = layer[4, 11], rows = layer[5, 9], across = layer[2, 12] / columns, high = layer[3, 10] / rows;
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+                if ((row + column) % 2 == 0 || layer[7, 0] == 1) Path(layer, FlagShapes.Star(5), layer.X + across * (column + .5f), layer.Y + high * (row + .5f), layer[6, 1.2f]);
     }
 
     void Text(FlagLayer layer)

@@ -45,24 +45,25 @@ public sealed class Flags(string folder)
         {
             number++;
             if (line == "" || line[0] == '#') continue;
-            string name = line.Split('\t', 2)[0];
+            string name = line[..Math.Max(0, line.IndexOf('\t'))];
             if (!found.TryAdd(name, read(line, number))) throw new FormatException($"{file}({number}): '{name}' stands there twice");
         }
         return found;
     }
 }
 
-/// <summary>A shape of assets/flags/shapes.txt. Its outlines are read when a flag first needs them.</summary>
+/// <summary>A shape of assets/flags/shapes.txt: name, width, height, paths. They are read when a flag first needs them.</summary>
 sealed class FlagShape(string line)
 {
-    readonly Lazy<Part[]> parts = new(() => [.. line.Split('\t').Skip(3).Select(Read)]);
+    readonly Lazy<string[]> cells = new(() => line.Split('\t'));
+    Part[]? parts;
 
     /// <summary>A path with the colour of its own, if it has one; a width makes it a line.</summary>
     public readonly record struct Part(SKPath Path, SKColor? Color, float Width);
 
-    public float Width { get; } = float.Parse(line.Split('\t', 3)[1], System.Globalization.CultureInfo.InvariantCulture);
-    public float Height { get; } = float.Parse(line.Split('\t', 4)[2], System.Globalization.CultureInfo.InvariantCulture);
-    public Part[] Parts => parts.Value;
+    public float Width => int.Parse(cells.Value[1]);
+    public float Height => int.Parse(cells.Value[2]);
+    public Part[] Parts => parts ??= [.. cells.Value.Skip(3).Select(Read)];
 
     /// <summary>Some of it waits for a colour.</summary>
     public bool HasBody => Array.Exists(Parts, part => part.Color is null);
