@@ -90,7 +90,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         var relation = mark.Color.Pixel();
         var box = SKRect.Create(MathF.Round(outer.Left + k), MathF.Round(outer.Top + k), MathF.Round(26 * k), MathF.Round((mark.Strength >= 0 ? 15 : 12) * k));
         surfaces.Plate(box, plate.Mix(relation, .3f), 2.2f);
-        brush.Icon(mark.IsAtSea ? "gi:battleship" : mark.Icon, box.Left + 6.8f * k, box.Top + 6 * k, 9.6f * k, Tints.Cream);
+        brush.Icon(mark.Icon, box.Left + 6.8f * k, box.Top + 6 * k, 9.6f * k, Tints.Cream);
         var flag = SKRect.Create(MathF.Round(box.Left + 12.4f * k), MathF.Round(box.Top + 2 * k), MathF.Round(11.6f * k), MathF.Round(8 * k));
         brush.Picture(mark.Flag, flag, SKColors.White);
         if (mark.Strength >= 0)
