@@ -1,0 +1,90 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Writes words: one line that fits its room, or as many as they need. On a surface they have a shadow one pixel lower.</summary>
+sealed class Pen(Brush brush, Letters letters)
+{
+    readonly SKPaint ink = new() { IsAntialias = true };
+
+    /// <summary>What had to be cut since the picture was begun.</summary>
+    public List<(string Text, SKRect Box)> Cut { get; } = [];
+
+    public float Width(string text, TextStyle style) => letters.Width(text, style, brush.Scale);
+
+    /// <summary>One line in the middle of the box's height. Returns where it ends.</summary>
+    public float Line(string text, SKRect box, TextStyle style, SKColor color, Align align = Align.Left, bool isBold = false)
+    {
+        if (text.Length == 0) return box.Left;
+        var (words, shrink, isCut) = letters.Fit(text, style, brush.Scale, box.Width);
+        if (isCut) Cut.Add((text, box));
+        float width = 0;
+        foreach (var word in words) width += letters.Width(word, style, brush.Scale, shrink);
+        float x = align switch { Align.Center => box.MidX - width / 2, Align.Right => box.Right - width, _ => box.Left };
+        return Write(words, MathF.Round(x * 4) / 4, box.MidY, style, color, shrink, isBold);
+    }
+
+    /// <summary>A number. What follows a line break stands behind it, small and grey.</summary>
+    public void Value(string text, SKRect box, TextStyle style, SKColor color, Align align)
+    {
+        int end = text.IndexOf('\n');
+        if (end < 0)
+        {
+            Line(text, box, style, color, align);
+            return;
+        }
+        string main = text[..end].TrimEnd('\r'), rest = text[(end + 1)..];
+        float room = Width(rest, TextStyle.Small) + 2 * brush.Scale;
+        if (align == Align.Right) box.Right -= room;
+        float x = Line(main, box, style, color, align);
+        Line(rest, new SKRect(x + 2 * brush.Scale, box.Top, x + room + 1, box.Bottom), TextStyle.Small, Tints.Occupied);
+    }
+
+    /// <summary>Over as many lines as it needs, with the colours that are written in it.</summary>
+    public void Paragraphs(string text, SKRect box, TextStyle style, SKColor usual, Align align, bool inTheMiddle)
+    {
+        var lines = letters.Lines(text, style, brush.Scale, box.Width);
+        float height = 0, y = box.Top;
+        foreach (var line in lines) height += Letters.HeightOf(line, style) * brush.Scale;
+        if (inTheMiddle) y += (box.Height - height) / 2;
+        else if (height > box.Height + 2 * brush.Scale) Cut.Add((text, box));
+        foreach (var line in lines)
+        {
+            float width = 0, step = Letters.HeightOf(line, style) * brush.Scale;
+            if (align != Align.Left)
+                foreach (var word in line) width += letters.Width(word, style, brush.Scale);
+            float x = align switch { Align.Center => box.MidX - width / 2, Align.Right => box.Right - width, _ => box.Left };
+            if (!brush.Canvas.QuickReject(new SKRect(box.Left, y, box.Right, y + step))) Write(line, x, y + step / 2, style, usual, 1, isBold: false);
+            y += step;
+        }
+    }
+
+    float Write(Word[] words, float x, float middle, TextStyle style, SKColor usual, float shrink, bool isBold)
+    {
+        float spacing = Letters.Spacing(style) * brush.Scale, baseline = MathF.Round(middle + letters.Font(style, brush.Scale, shrink).Size * .349f);
+        foreach (var word in words)
+        {
+            var font = letters.Font(style, brush.Scale, shrink, word.IsBold || isBold);
+            Write(word.Text, x, baseline + 1, font, spacing, Tints.Black(.4f));
+            x = Write(word.Text, x, baseline, font, spacing, word.Color ?? usual);
+        }
+        return x;
+    }
+
+    float Write(string text, float x, float baseline, SKFont font, float spacing, SKColor color)
+    {
+        ink.Color = color;
+        if (spacing == 0)
+        {
+            brush.Canvas.DrawText(text, x, baseline, SKTextAlign.Left, font, ink);
+            return x + font.MeasureText(text);
+        }
+        foreach (char letter in text)
+        {
+            string one = letter.ToString();
+            brush.Canvas.DrawText(one, x, baseline, SKTextAlign.Left, font, ink);
+            x += font.MeasureText(one) + spacing;
+        }
+        return x;
+    }
+}
