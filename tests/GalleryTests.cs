@@ -45,18 +45,18 @@ public sealed class GalleryTests : IDisposable
             new Button("", "gi:walking-boot", Look.Round).Says(Said("1")).Size(42, 42),
             new Choice("", "gi:walking-boot", Look.Round) { Chosen = true }.Says(Said("1")).Size(42, 42),
             new Button("", "gi:walking-boot", Look.Round) { Off = true }.Says(Said("0")).Size(42, 42),
-            new Button("", "flags/ua", Look.Round) { Ring = trade }.Size(42, 42),
+            new Button("", "flag/12", Look.Round) { Ring = trade }.Size(42, 42),
             new Button("", "ph:list-bold").Size(29, 28),
         },
         new Column(gap: 1.5f)
         {
-            Country("Sweden", "flags/se", trade, "11", "12"),
-            Country("Ukraine", "flags/ua", trade, "25\n-4", "71"),
-            Country("Belarus", "flags/by", enemy, "6", "-80", isChosen: true),
+            Country("Sweden", "flag/18", trade, "11", "12"),
+            Country("Ukraine", "flag/12", trade, "25\n-4", "71"),
+            Country("Belarus", "flag/13", enemy, "6", "-80", isChosen: true),
             new Row
             {
-                new Choice("", "flags/pl", Look.Row) { Chosen = true, End = RowEnd.Check }.Says(Said("Poland")),
-                new Choice("", "flags/de", Look.Row) { End = RowEnd.Remove }.Says(Said("Germany")),
+                new Choice("", "flag/14", Look.Row) { Chosen = true, End = RowEnd.Check }.Says(Said("Poland")),
+                new Choice("", "flag/1", Look.Row) { End = RowEnd.Remove }.Says(Said("Germany")),
             },
             new Row
             {
@@ -95,7 +95,7 @@ public sealed class GalleryTests : IDisposable
         new Row(gap: 0, padding: 8) { Words("<b>else:</b> trade termination") }.On(Surface.Note, Color.Hex(0xF0A541)).Size(0, 25),
         new TextField { Icon = "gi:two-coins", Style = TextStyle.Value, Text = "2000" },
         new Row { new TextField().Says(Said("Find...")), new Button("", "ph:magnifying-glass-bold").Size(25) },
-        new Strip { Many(14, i => new Image($"flags/{new[] { "de", "cz", "fr", "no" }[i % 4]}") { Round = true, Color = ally }.Size(19, 19)) }.On(Surface.Well).Size(0, 24),
+        new Strip { Many(14, i => new Image($"flag/{new[] { 1, 15, 7, 20 }[i % 4]}") { Round = true, Color = ally }.Size(19, 19)) }.On(Surface.Well).Size(0, 24),
         new Row
         {
             new Node
@@ -105,7 +105,7 @@ public sealed class GalleryTests : IDisposable
                 new Image { Pie = true, Fill = .4f, Color = Color.Hex(0x4E8FD0) }.Inside(1, 1, 1, 1),
             }.On(Surface.Dial).Size(40, 40),
             new Image("gi:trade") { Round = true }.Size(40, 40),
-            new Image("flags/pl").Size(48, 32),
+            new Image("flag/14").Size(48, 32),
             new Button().Says(Said("A name that is much too long for such a narrow button")),
         }.Size(0, 40),
     }.Size(240, 424);
