@@ -30,6 +30,15 @@ public sealed class FlagTests
         Assert.Empty(alike);
     }
 
+    /// <summary>Only 171 has no text: nobody can look for it.</summary>
+    [Fact]
+    public void EveryFlagThatATextNamesHasItsLineUnderThatName()
+    {
+        var lines = File.ReadLines(Path.Combine(Art.Folder(), "flags", "flags.txt")).Select(line => line.Split('\t')).Where(cells => cells.Length == 3 && cells[0] != "171");
+        Assert.Equal(Enumerable.Range(0, descriptions.Length).Where(flag => descriptions[flag] != "").Select(flag => $"{flag} {descriptions[flag]}"),
+            lines.Select(cells => $"{cells[0]} {cells[1]}"));
+    }
+
     [Fact]
     public void AFlagWithoutALineIsWhite()
     {
@@ -47,7 +56,7 @@ public sealed class FlagTests
     {
         var folder = Directory.CreateTempSubdirectory("campaign-atlas-");
         Directory.CreateDirectory(Path.Combine(folder.FullName, "flags"));
-        File.WriteAllText(Path.Combine(folder.FullName, "flags", "flags.txt"), text);
+        File.WriteAllText(Path.Combine(folder.FullName, "flags", "flags.txt"), text + "\nred\t#D01C2A\ngold\t#E9AE1B");
         File.WriteAllText(Path.Combine(folder.FullName, "flags", "shapes.txt"), "");
         using var surface = SKSurface.Create(new SKImageInfo(3, 2));
         string told = Assert.Throws<FormatException>(() => new Flags(folder.FullName).Draw("flag/1", surface.Canvas, new SKRect(0, 0, 3, 2))).Message;

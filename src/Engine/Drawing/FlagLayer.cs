@@ -7,43 +7,15 @@ namespace Engine;
 /// <summary>One layer of a flag as it is written: a word, then colours, numbers and the rest in any order.</summary>
 sealed partial class FlagLayer
 {
-    public static readonly Dictionary<string, SKColor> Colors = new()
-    {
-        ["white"] = new(0xFFFFFFFF),
-        ["black"] = new(0xFF1B1B1D),
-        ["grey"] = new(0xFF8C9196),
-        ["silver"] = new(0xFFC9CDD2),
-        ["red"] = new(0xFFD01C2A),
-        ["scarlet"] = new(0xFFE8262D),
-        ["crimson"] = new(0xFFB1122B),
-        ["maroon"] = new(0xFF7A1428),
-        ["pink"] = new(0xFFF08DB0),
-        ["orange"] = new(0xFFF58220),
-        ["gold"] = new(0xFFE9AE1B),
-        ["yellow"] = new(0xFFFFD21C),
-        ["cream"] = new(0xFFF3E6C4),
-        ["brown"] = new(0xFF7B4A26),
-        ["green"] = new(0xFF12893F),
-        ["dark-green"] = new(0xFF0B5530),
-        ["light-green"] = new(0xFF6CBF3F),
-        ["olive"] = new(0xFF6B7031),
-        ["teal"] = new(0xFF0D8C8C),
-        ["blue"] = new(0xFF1F4FA8),
-        ["navy"] = new(0xFF14295E),
-        ["bright-blue"] = new(0xFF0A6FD1),
-        ["sky"] = new(0xFF5DB3E6),
-        ["light-blue"] = new(0xFFA5D3F0),
-        ["purple"] = new(0xFF6C2A86),
-    };
-
     readonly List<float> numbers = [];
+    readonly Flags flags;
     readonly SKColor own;
 
     /// <param name="middle">Half the width of the cloth: where a shape stands that names no place.</param>
     /// <param name="own">In an emblem, the colour that the flag's line gives it.</param>
-    public FlagLayer(string text, float middle, SKColor own)
+    public FlagLayer(string text, Flags flags, float middle, SKColor own)
     {
-        (Middle, this.own) = (middle, own);
+        (this.flags, Middle, this.own) = (flags, middle, own);
         foreach (Match match in Words().Matches(text)) Take(match.Value);
         if (Word == "") Word = Cloth.Count > 0 ? "cloth" : throw new FormatException("an empty layer");
     }
@@ -83,19 +55,18 @@ sealed partial class FlagLayer
     bool TakeColor(string word)
     {
         string[] colorAndEdge = word.Split('/'), colorAndPart = colorAndEdge[0].Split(':');
-        if (!IsColor(colorAndPart[0], out var color) && colorAndEdge[0] != "") return false;
-        float part = 1;
-        if (colorAndPart.Length > 1 && !Number(colorAndPart[1], out part)) throw new FormatException($"'{word}': how broad?");
-        if (colorAndEdge.Length > 1) Edge = IsColor(colorAndEdge[1], out var edge) ? edge : throw new FormatException($"'{colorAndEdge[1]}' is no colour");
-        if (colorAndEdge[0] != "") Cloth.Add((color, part));
+        if (colorAndEdge[0] != "")
+        {
+            if (Named(colorAndPart[0]) is not { } color) return false;
+            float part = 1;
+            if (colorAndPart.Length > 1 && !Number(colorAndPart[1], out part)) throw new FormatException($"'{word}': how broad?");
+            Cloth.Add((color, part));
+        }
+        if (colorAndEdge.Length > 1) Edge = Named(colorAndEdge[1]) ?? throw new FormatException($"'{colorAndEdge[1]}' is no colour");
         return true;
     }
 
-    bool IsColor(string word, out SKColor color)
-    {
-        color = own;
-        return word == "own" || Colors.TryGetValue(word, out color) || word.StartsWith('#') && SKColor.TryParse(word, out color);
-    }
+    SKColor? Named(string word) => word == "own" ? own : flags.Color(word);
 
     static bool Number(string word, out float number) => float.TryParse(word, CultureInfo.InvariantCulture, out number);
 

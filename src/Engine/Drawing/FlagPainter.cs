@@ -3,10 +3,9 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Lays the layers of one flag on the cloth, 30 wide and 20 high. An emblem that is put together under a name has a square cloth of 20.</summary>
-sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 0, SKColor own = default)
+sealed class FlagPainter(Flags flags, SKCanvas canvas, SKPaint paint, float width, int depth = 0, SKColor own = default)
 {
     public const float Width = 30, Height = 20;
-    readonly SKPaint paint = new() { IsAntialias = true };
 
     static readonly Dictionary<string, Action<FlagPainter, FlagLayer>> words = new()
     {
@@ -18,8 +17,8 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
         ["border"] = (on, layer) => on.Border(layer.Color, layer[0, 1.5f]),
         ["cross"] = (on, layer) => on.Cross(layer.Color, layer[0, 4], layer[1, layer.Middle], layer[2, 10]),
         ["saltire"] = (on, layer) => on.Saltire(layer.Color, layer[0, 3]),
-        ["bend"] = (on, layer) => on.Line(layer.Color, layer[0, 5], 0, 0, on.Across, Height),
-        ["rise"] = (on, layer) => on.Line(layer.Color, layer[0, 5], 0, Height, on.Across, 0),
+        ["bend"] = (on, layer) => on.Band(layer.Color, layer[0, 5], 0, Height),
+        ["rise"] = (on, layer) => on.Band(layer.Color, layer[0, 5], Height, 0),
         ["line"] = (on, layer) => on.Line(layer.Color, layer[4, 1], layer[0, 0], layer[1, 0], layer[2, 0], layer[3, 0]),
         ["wedge"] = (on, layer) => on.Polygon(layer, [new(0, 0), new(layer[0, 10], 10), new(0, Height)]),
         ["poly"] = (on, layer) => on.Polygon(layer, [.. Enumerable.Range(0, layer.Count / 2).Select(i => new SKPoint(layer[2 * i, 0], layer[2 * i + 1, 0]))]),
@@ -41,9 +40,6 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
         ["flag"] = (on, layer) => on.Flag(layer),
     };
 
-    /// <summary>The words that a line may begin with, shapes and emblems apart.</summary>
-    public static IEnumerable<string> Words => words.Keys;
-
     float Across => width;
 
     public void Draw(string name)
@@ -56,7 +52,7 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
         try
         {
             if (depth > 5) throw new FormatException("flags that show each other");
-            foreach (string text in line.Text.Split(';')) Lay(new FlagLayer(text, width / 2, own));
+            foreach (string text in line.Text.Split(';')) Lay(new FlagLayer(text, flags, width / 2, own));
         }
         catch (FormatException wrong) when (!wrong.Message.StartsWith("flags.txt", StringComparison.Ordinal))
         {
@@ -116,17 +112,23 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
 
     void Saltire(SKColor color, float size)
     {
-        Line(color, size, 0, 0, width, Height);
-        Line(color, size, 0, Height, width, 0);
+        Band(color, size, 0, Height);
+        Band(color, size, Height, 0);
     }
 
-    // Longer than the cloth, so that its ends lie outside the corners.
+    // From edge to edge, and longer than the cloth: its ends lie outside the corners.
+    void Band(SKColor color, float size, float fromY, float toY)
+    {
+        float more = (toY - fromY) / 4;
+        Line(color, size, -width / 4, fromY - more, width * 5 / 4, toY + more);
+    }
+
     void Line(SKColor color, float size, float fromX, float fromY, float toX, float toY)
     {
-        bool leaves = fromX is 0 && toX == width;
-        float moreX = leaves ? (toX - fromX) / 4 : 0, moreY = leaves ? (toY - fromY) / 4 : 0;
-        using var line = new SKPaint { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = size };
-        canvas.DrawLine(fromX - moreX, fromY - moreY, toX + moreX, toY + moreY, line);
+        using var path = new SKPathBuilder();
+        path.MoveTo(fromX, fromY);
+        path.LineTo(toX, toY);
+        Stroke(path.Detach(), color, size);
     }
 
     void Polygon(FlagLayer layer, SKPoint[] points)
@@ -169,8 +171,7 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
         using var path = new SKPathBuilder();
         path.MoveTo(0, y);
         for (float x = 0; x < width - .01f; x += length) path.CubicTo(x + length / 3, y - bow, x + length * 2 / 3, y + bow, x + length, y);
-        using var line = new SKPaint { IsAntialias = true, Color = layer.Color, Style = SKPaintStyle.Stroke, StrokeWidth = size };
-        canvas.DrawPath(path.Detach(), line);
+        Stroke(path.Detach(), layer.Color, size);
     }
 
     void Rays(FlagLayer layer)
@@ -190,9 +191,10 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
 
     void Ring(FlagLayer layer)
     {
-        float thick = layer[3, layer.Size / 8];
-        using var line = new SKPaint { IsAntialias = true, Color = layer.Color, Style = SKPaintStyle.Stroke, StrokeWidth = thick };
-        canvas.DrawCircle(layer.X, layer.Y, (layer.Size - thick) / 2, line);
+        float thick = layer[3, layer.Size / 8], radius = (layer.Size - thick) / 2;
+        Place(layer, layer.X, layer.Y, radius, radius);
+        Stroke(FlagShapes.Disc, layer.Color, thick / radius);
+        canvas.Restore();
     }
 
     // x y, the ring's size, how many, the size of one, its points.
@@ -243,13 +245,21 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
     // The edge lies outside: a shape doesn't get thinner by it.
     void Fill(SKPath path, FlagLayer layer, float unit)
     {
-        if (layer.Edge is { } edge)
-        {
-            using var line = new SKPaint { IsAntialias = true, Color = edge, Style = SKPaintStyle.Stroke, StrokeWidth = 1.1f * unit, StrokeJoin = SKStrokeJoin.Miter };
-            canvas.DrawPath(path, line);
-        }
-        paint.Color = layer.Color;
+        if (layer.Edge is { } edge) Stroke(path, edge, 1.1f * unit);
+        Fill(path, layer.Color);
+    }
+
+    void Fill(SKPath path, SKColor color)
+    {
+        paint.Color = color;
         canvas.DrawPath(path, paint);
+    }
+
+    void Stroke(SKPath path, SKColor color, float breadth)
+    {
+        (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, breadth, color);
+        canvas.DrawPath(path, paint);
+        paint.Style = SKPaintStyle.Fill;
     }
 
     void Shape(FlagLayer layer, FlagShape shape)
@@ -257,21 +267,17 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
         float scale = layer.Size / Math.Max(shape.Width, shape.Height);
         Place(layer, layer.X, layer.Y, scale, scale);
         canvas.Translate(-shape.Width / 2, -shape.Height / 2);
+        paint.StrokeJoin = SKStrokeJoin.Round;
         if (layer.Edge is { } edge)
-            foreach (var part in shape.Parts)
-            {
-                using var line = new SKPaint { IsAntialias = true, Color = edge, Style = SKPaintStyle.Stroke, StrokeWidth = 1 / scale, StrokeJoin = SKStrokeJoin.Round };
-                canvas.DrawPath(part.Path, line);
-            }
+            foreach (var part in shape.Parts) Stroke(part.Path, edge, 1 / scale + part.Width);
         foreach (var part in shape.Parts)
         {
             // The line's colour is for the parts that have none; a shape that is coloured throughout takes it as a whole.
-            paint.Color = part.Color is { } own && (shape.HasBody || layer.Cloth.Count == 0) ? own : layer.Color;
-            paint.Style = part.Width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
-            paint.StrokeWidth = part.Width;
-            canvas.DrawPath(part.Path, paint);
+            var color = part.Color is { } given && (shape.HasBody || layer.Cloth.Count == 0) ? given : layer.Color;
+            if (part.Width > 0) Stroke(part.Path, color, part.Width);
+            else Fill(part.Path, color);
         }
-        paint.Style = SKPaintStyle.Fill;
+        paint.StrokeJoin = SKStrokeJoin.Miter;
         canvas.Restore();
     }
 
@@ -282,7 +288,7 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
         Cut(layer, 2 / layer.Size);
         canvas.Scale(2 / Height);
         canvas.Translate(-Height / 2, -Height / 2);
-        new FlagPainter(canvas, flags, Height, depth + 1, layer.Cloth.Count > 0 ? layer.Color : default).Draw(layer.Word);
+        new FlagPainter(flags, canvas, paint, Height, depth + 1, layer.Cloth.Count > 0 ? layer.Color : default).Draw(layer.Word);
         canvas.Restore();
     }
 
@@ -290,11 +296,7 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
     {
         if (layer.Cut == "") return;
         var outline = layer.Cut == "in-shield" ? FlagShapes.Shield : FlagShapes.Disc;
-        if (layer.Edge is { } edge)
-        {
-            using var line = new SKPaint { IsAntialias = true, Color = edge, Style = SKPaintStyle.Stroke, StrokeWidth = 1.1f * unit };
-            canvas.DrawPath(outline, line);
-        }
+        if (layer.Edge is { } edge) Stroke(outline, edge, 1.1f * unit);
         canvas.ClipPath(outline, antialias: true);
     }
 
@@ -319,7 +321,7 @@ sealed class FlagPainter(SKCanvas canvas, Flags flags, float width, int depth = 
             canvas.Scale(layer[3, width] / Width, layer[4, Height] / Height);
             canvas.ClipRect(new SKRect(0, 0, Width, Height));
         }
-        new FlagPainter(canvas, flags, Width, depth + 1).Draw(name);
+        new FlagPainter(flags, canvas, paint, Width, depth + 1).Draw(name);
         canvas.Restore();
     }
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Flags(string folder)
 {
-    readonly Lazy<Dictionary<string, (int Number, string Text)>> lines = new(() => Read(folder, "flags.txt", (line, number) => (number, line[(line.IndexOf('\t') + 1)..])));
+    readonly Lazy<Dictionary<string, (int Number, string Text)>> lines = new(() => Read(folder, "flags.txt", (line, number) => (number, line[(line.LastIndexOf('\t') + 1)..])));
     readonly Lazy<Dictionary<string, FlagShape>> shapes = new(() => Read(folder, "shapes.txt", (line, _) => new FlagShape(line)));
 
     readonly Lazy<SKTypeface> face = new(() => SKTypeface.FromFile(Path.Combine(folder, "fonts", "IBMPlexSerif-Bold.woff")));
@@ -27,13 +27,17 @@ public sealed class Flags(string folder)
         float scale = Math.Max(box.Width / FlagPainter.Width, box.Height / FlagPainter.Height);
         canvas.Translate(box.MidX - FlagPainter.Width / 2 * scale, box.MidY - FlagPainter.Height / 2 * scale);
         canvas.Scale(scale);
-        new FlagPainter(canvas, this, FlagPainter.Width).Draw(picture["flag/".Length..]);
+        using var paint = new SKPaint { IsAntialias = true };
+        new FlagPainter(this, canvas, paint, FlagPainter.Width).Draw(picture["flag/".Length..]);
         canvas.Restore();
     }
 
     /// <summary>The layers of a flag, or of an emblem that the file puts together under a name.</summary>
     internal (int Number, string Text)? Line(string name) => lines.Value.TryGetValue(name, out var line) ? line : null;
     internal SKTypeface Face => face.Value;
+
+    /// <summary>"#CE1126", or a name that the file gives to a colour.</summary>
+    internal SKColor? Color(string word) => SKColor.TryParse(word[0] == '#' ? word : Line(word)?.Text ?? "", out var color) ? color : null;
     internal FlagShape? Shape(string name) => shapes.Value.GetValueOrDefault(name);
 
     // The name stands before the first tab.
