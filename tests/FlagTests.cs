@@ -82,7 +82,8 @@ public sealed class FlagTests
                 float x = flag % 10 * 126 + 6, y = flag / 10 % 10 * 106 + 4;
                 flags.Draw($"flag/{flag}", surface.Canvas, SKRect.Create(x, y, 114, 76));
                 flags.Draw($"flag/{flag}", surface.Canvas, SKRect.Create(x, y + 80, 21, 14));
-                surface.Canvas.DrawText($"{flag} {descriptions[flag]}", x + 24, y + 91, SKTextAlign.Left, font, white);
+                string name = $"{flag} {descriptions[flag]}";
+                surface.Canvas.DrawText(name[..font.BreakText(name, 94)], x + 24, y + 91, SKTextAlign.Left, font, white);
             }
             using var file = File.Create(Path.Combine(pictures, $"flags-{sheet.Key}.png"));
             surface.PeekPixels().Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.NoFilters, 1));
