@@ -126,15 +126,27 @@ public sealed class GalleryTests : IDisposable
                 new Button("", "gi:crossed-chains", Look.Stack) { Off = true }.Says(Said("Vassals")),
             },
             new Row { new Choice("", "maps/land") { Chosen = true }, new Choice("", "maps/land-pale"), new Choice("") { Color = trade } }.Size(0, 40),
-            new ScrollList { Many(9, i => new Choice("", look: Look.Row) { Chosen = i == 1, End = RowEnd.Check }.Says(Said($"Row {i}"))) }.Size(0, 90),
-            new ScrollList { ShowsPlaces = true }.Holds(new Choice("", look: Look.Row).Says(Said("The only one"))).Size(0, 80),
-        }.Says(Said("Window")).Size(0, 284),
+            new ScrollList { Many(9, i => new Choice("", look: Look.Row) { Chosen = i == 1, End = RowEnd.Check }.Says(Said($"Row {i}"))) }.Size(0, 40),
+            new ScrollList { ShowsPlaces = true }.Holds(new Choice("", look: Look.Row).Says(Said("The only one"))).Size(0, 34),
+        }.Says(Said("Window")).Size(0, 190),
         new Row
         {
             new Button("", look: Look.Card).Costs(new Label { Text = "200" }).Costs(new Label { Text = "100" }, "gi:brodie-helmet").Holds(
                 new Image("gi:trade") { Round = true }.Size(30, 30).Inside(left: 8, top: 10), Words("Trade Center", TextStyle.Name).Inside(left: 44, right: 4, top: 18)),
             new Button("", look: Look.Card).Costs(new Label { Text = "400", Color = red }),
         }.Size(0, 84),
+        new Row(gap: 2) { Many(4, Division) }.Size(0, 106),
         new Node { new Slider("", 14) { Upright = true, Value = 9 }.Size(14, 100).Inside(right: 0, top: -70) },
     }.Size(250, 424);
+
+    // What has no ready control is put together from pictures and bars.
+    static Choice Division(int i) => new Choice("", look: Look.Card) { Chosen = i == 2 }.Holds(
+        new Image("flag/14").Size(16, 11).Inside(left: 4, top: 4.5f),
+        new Image("gi:rank-2") { Color = Color.Hex(0xD5DCE4) }.Size(12, 12).Inside(right: 4, top: 4),
+        new Image("cloth:ww2") { Color = Color.Hex(0xB8576B) }.Inside(left: 1, right: 1, top: 20.5f, bottom: 35),
+        new Image("gi:fn-fal") { Color = Color.Hex(0xFFF8EA) }.Size(36, 36).At(0, 7),
+        new Image("gi:health-normal") { Color = green }.Size(7, 7).Inside(left: 4, bottom: 21),
+        new Bar { Fill = .9f - .3f * i, IsStrength = true }.Inside(left: 14, right: 5, bottom: 22),
+        new Image("gi:trumpet-flag") { Color = trade }.Size(8, 8).Inside(left: 4, bottom: 8),
+        new Bar { Fill = .8f, Color = trade }.Inside(left: 14, right: 5, bottom: 10)).Size(50, 106);
 }
