@@ -10,6 +10,17 @@ partial class GamePlayScr
     string ACT_P_Issue_Type = "";
     int ACT_P_Issue_ID;
 
+    // The region panel: which region is open, where an army shall go, and what is chosen.
+    public int Scene_Region_Selected_A_ID_Currenting, Scene_Region_Selected_B_ID_Currenting, CH_P_Owner_ID, Scene_NumberOf_Buildings_Selected;
+    public string Scene_Region_Selected_A_LandOrSea_Currenting = "land", CH_P_MoveMode_IsToRegion_Type_LandOrSea = "land";
+    public readonly bool[] CH_P_Region_Building_IsSelected = new bool[3];
+    public bool CH_P_IsRefreshed_Statistics;
+    [NotBuiltYet]
+    public readonly Layer CH_P_Main = new() { Shown = false }, MUI_P_MainPanel_BelowGradient = new() { Shown = false },
+        CH_P_MTB_Button_MoveArmy_Cancel_GOB = new() { Shown = false }, DAT_P_Main = new() { Shown = false };
+    [NotBuiltYet]
+    public readonly Label MUI_P_Bar_Recruits_Txt = new(TextStyle.Value);
+
     // Controls that the age of the game fills already. Whose panel is built takes its own away from here.
     [NotBuiltYet]
     public readonly Image[] CH_P_M_HT_Titles_ICOs = Blanks(3), CH_P_M_HT_ADD_Buttons_ICOs = Blanks(3), CH_P_M_Troops_Titles_ICOs = Blanks(3),

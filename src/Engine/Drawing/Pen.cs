@@ -44,8 +44,10 @@ sealed class Pen(Brush brush, Letters letters)
     public void Paragraphs(string text, SKRect box, TextStyle style, SKColor usual, Align align, bool inTheMiddle)
     {
         var lines = letters.Lines(text, style, brush.Scale, box.Width);
-        float height = 0, y = box.Top;
+        float height = 0, y = box.Top, widest = 0;
         foreach (var line in lines) height += Letters.HeightOf(line, style) * brush.Scale;
+        if (align == Align.Block)
+            foreach (var line in lines) widest = MathF.Max(widest, line.Sum(word => letters.Width(word, style, brush.Scale)));
         if (inTheMiddle) y += (box.Height - height) / 2;
         else if (height > box.Height + 2 * brush.Scale) Cut.Add((text, box));
         foreach (var line in lines)
@@ -53,7 +55,7 @@ sealed class Pen(Brush brush, Letters letters)
             float width = 0, step = Letters.HeightOf(line, style) * brush.Scale;
             if (align != Align.Left)
                 foreach (var word in line) width += letters.Width(word, style, brush.Scale);
-            float x = align switch { Align.Center => box.MidX - width / 2, Align.Right => box.Right - width, _ => box.Left };
+            float x = align switch { Align.Center => box.MidX - width / 2, Align.Right => box.Right - width, Align.Block => box.MidX - widest / 2, _ => box.Left };
             if (!brush.Canvas.QuickReject(new SKRect(box.Left, y, box.Right, y + step))) Write(line, x, y + step / 2, style, usual, 1, isBold: false);
             y += step;
         }

@@ -26,6 +26,12 @@ public enum Surface
     /// <summary>The bar along the upper edge of the screen.</summary>
     Bar,
 
+    /// <summary>The faint compass behind a short text in a large window.</summary>
+    Compass,
+
+    /// <summary>A line below a heading, gone at both ends.</summary>
+    Underline,
+
     /// <summary>Round, with a ring: under the parts of a pie.</summary>
     Dial,
 }

@@ -24,8 +24,7 @@ public abstract class SharedWords : TextStore
     // Questions, warnings, loading.
     public string Failed_S = "";
     public readonly string[] EVE_P_Titles_Ss = Texts(4), EVE_P_SubTitles_Ss = Texts(64), Phrases_Ss = Texts(128), Warnings_Ss = Texts(64);
-    public readonly Label EVE_P_Title_T = new(), LOA_P_Title_T = new(TextStyle.Title, Align.Center);
-    public readonly Label[] EVE_P_Buttons_BTs = Labels(2);
+    public readonly Label LOA_P_Title_T = new(TextStyle.Title, Align.Center);
 
     // Settings.
     public readonly Label SET_P_Title_T = new();

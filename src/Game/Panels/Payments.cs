@@ -1,0 +1,54 @@
+using Engine;
+
+namespace Game;
+
+// What the player pays, and the counters that shine up when a stock changes.
+partial class GamePlayScr
+{
+    Label[] TXT_Change = [];
+    Color TXT_Change_Color_Native;
+    FrameTask? TXT_Change_Coroutine;
+
+    /// <summary>Takes the price from the country in turn, or says that there isn't enough. With the arcade switch nothing costs.</summary>
+    public bool Pay(float gold, float recruits)
+    {
+        int c = Scene_Country_Currenting_ID;
+        float[] stocks = _Data.Ctrs_Float_Variables[c];
+        if (!ARC_P_Functions_Marks_Bools[4])
+        {
+            if (gold > stocks[0] || recruits > stocks[2])
+            {
+                Say(Texts.Warnings_Ss[4]);
+                return false;
+            }
+            Country_Do_Pay(c, "gold", gold);
+            Country_Do_Pay(c, "recruits", recruits);
+        }
+        RefreshMainBar(c);
+        Flash(Col_Resources_Negative, [.. new[] { (gold, MUI_P_Bar_Gold_Txt), (recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
+        return true;
+    }
+
+    /// <summary>For a tenth of a second. One flash at a time.</summary>
+    public void Flash(Color color, params Label[] counters)
+    {
+        EndFlash();
+        if (counters.Length == 0) return;
+        (TXT_Change, TXT_Change_Color_Native) = (counters, counters[0].Color);
+        foreach (var counter in counters) counter.Color = color;
+        TXT_Change_Coroutine = Tasks.Start(new FrameTask(TXT_Highlight()));
+    }
+
+    IEnumerator<Wait> TXT_Highlight()
+    {
+        yield return new Wait(Seconds: .1f);
+        EndFlash();
+    }
+
+    void EndFlash()
+    {
+        foreach (var counter in TXT_Change) counter.Color = TXT_Change_Color_Native;
+        TXT_Change = [];
+        Tasks.Stop(TXT_Change_Coroutine);
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+partial class SharedScr<TWords>
+{
+    protected readonly Layer EVE_P_Main = new() { Shown = false };
+    protected readonly Image EVE_P_Title_Ico = new();
+    protected readonly Label EVE_P_Title_Text = new();
+    readonly Window questionWindow = new(header: smallHeader);
+
+    /// <summary>Words alone; a scene may have other pages.</summary>
+    readonly Column EVE_P_M_TextedEve_Main = new(gap: 10) { InTheMiddle = true };
+    readonly Image EVE_P_M4_IconedEve_ICO = new();
+    readonly Label EVE_P_SubTitle_Text = new(TextStyle.Big, Align.Center), EVE_P_M_TextedEve_Txt_1 = new(TextStyle.Large, Align.Block) { Wraps = true };
+
+    readonly Button[] EVE_P_Buttons_GOBs =
+    [
+        new("eve button a", look: Look.Main) { Key = Key.Enter }, new("eve button b"), new("eve button c"),
+    ];
+    readonly Label[] EVE_P_Buttons_TXTs = Many(3, _ => new Label());
+
+    const float smallHeader = 20.5f;
+    const int answerStep = 32;
+
+    /// <summary>Where a page of the dialog stands, below a header of this height.</summary>
+    protected static T OnPage<T>(T page, float header) where T : Node => page.Size(0, 295 - header).Inside(left: 12, right: 12, top: header);
+
+    void QuestionLayout()
+    {
+        EVE_P_Main.Holds(
+            new Cover("eve leave") { Color = new(.027f, .04f, .055f, .66f), Key = Key.Escape },
+            questionWindow.Holds(
+                EVE_P_Title_Ico,
+                EVE_P_Title_Text,
+                OnPage(EVE_P_M_TextedEve_Main.On(Surface.Compass), smallHeader).Holds(
+                    EVE_P_M4_IconedEve_ICO.Size(44, 44),
+                    EVE_P_SubTitle_Text.On(Surface.Underline).Size(560, 32),
+                    EVE_P_M_TextedEve_Txt_1.Size(460))));
+        questionWindow.Add(EVE_P_Buttons_GOBs.Say(EVE_P_Buttons_TXTs));
+    }
+
+    void ShowQuestion(Question shown)
+    {
+        var (icon, title) = QuestionTitle;
+        questionWindow.HeaderHeight = smallHeader;
+        EVE_P_Title_Ico.Size(13, 13).Inside(left: 12, top: 5.5f).Picture = icon;
+        EVE_P_Title_Ico.Color = Scene.Theme.Bright;
+        EVE_P_Title_Text.As(TextStyle.Header).Size(400, 14).Inside(left: 31, top: 5).Text = title;
+        EVE_P_M4_IconedEve_ICO.Picture = shown.Picture;
+        EVE_P_M4_IconedEve_ICO.Shown = shown.Picture != "";
+        EVE_P_SubTitle_Text.Text = shown.Heading;
+        EVE_P_M_TextedEve_Txt_1.Text = shown.Text.Trim();
+        ShowAnswers(shown);
+    }
+
+    /// <summary>One below the other. The upper edge of the window stays, whatever their number.</summary>
+    void ShowAnswers(Question shown)
+    {
+        int count = shown.Answers.Length;
+        float height = 307 + answerStep * count;
+        questionWindow.Size(624, height).At(0, 214.5f - height / 2);
+        for (int i = 0; i < EVE_P_Buttons_GOBs.Length; i++)
+        {
+            var button = EVE_P_Buttons_GOBs[i];
+            button.Shown = i < count;
+            if (i >= count) continue;
+            var answer = shown.Answers[i];
+            (button.Picture, EVE_P_Buttons_TXTs[i].Text, button.Off) = (answer.Icon, answer.Words, answer.IsOff);
+            button.Color = answer.Refusal == "" ? Button.Usual : new Theme().Selected;
+            if (i > 0) button.Key = answer.Icon == G_Ico_Close && !shown.CanWait ? Key.Escape : Key.None;
+            button.Size(0, 29).Inside(left: 12, right: 12, bottom: 12 + answerStep * (count - 1 - i));
+        }
+    }
+}

@@ -1,0 +1,158 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The dialog: what it asks, what its answers do, and what comes back behind it.</summary>
+public sealed class QuestionTests : IDisposable
+{
+    const int poland = 14;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+    readonly int home;
+
+    public QuestionTests()
+    {
+        game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
+        game.Scene_Country_Currenting_ID = poland;
+        home = game.Scene_Region_Selected_A_ID_Currenting = Array.IndexOf(game.LandReg_Controller_ID, poland);
+        game.CH_P_Owner_ID = game.CH_P_MoveMode_IsForCountry_ID = poland;
+        game._Data.Ctrs_Float_Variables[poland][0] = game._Data.Ctrs_Float_Variables[poland][2] = 5000;
+        var region = game.LandReg_Classes[home];
+        for (int slot = 0; slot < 3; slot++) game.Upgrade_Do_Remove(region.Upgrades_Types[slot], home, slot);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    float Gold => game._Data.Ctrs_Float_Variables[poland][0];
+    float Recruits => game._Data.Ctrs_Float_Variables[poland][2];
+    string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+
+    [Theory]
+    [InlineData("mui turn complete", "confirmation", 2)]
+    [InlineData("eve accept all", "confirmation", 2)]
+    [InlineData("dat button load", "confirmation", 2)]
+    [InlineData("chp hire army", "confirmation", 2)]
+    [InlineData("chp mtb heal", "confirmation", 2)]
+    [InlineData("chp mtb heal buildings", "confirmation", 2)]
+    [InlineData("chp mtb disband", "confirmation", 2)]
+    [InlineData("chp destroy upgrade", "confirmation", 2)]
+    [InlineData("chp no technology", "information", 1)]
+    [InlineData("chp no barrack", "information", 2)]
+    [InlineData("colonise", "event", 3)]
+    [InlineData("chp colonise", "event", 2)]
+    [InlineData("decolonise", "event", 2)]
+    [InlineData("talk to region", "offer", 2)]
+    [InlineData("nobody knows this", "confirmation", 1)]
+    public void EachMatterHasItsAnswersAndFits(string issue, string kind, int answers)
+    {
+        game.EVE_P_Issue_SenderOfOffer_ID = 12;
+        game.Ask(issue, 2, kind);
+        stage.Picture(game, $"question-{issue.Replace(' ', '-')}");
+        Assert.Empty(game.Scene.CutTexts);
+        Assert.Equal(answers, Enumerable.Range(0, 3).Count(i => game.Find($"eve button {"abc"[i]}").ShownInTree));
+        game.Click($"eve button {"abc"[answers - 1]}");
+        Assert.False(game.Find("eve button a").ShownInTree);
+    }
+
+    [Fact]
+    public void WhatWasOpenComesBackWithTheAnswer()
+    {
+        game.Click("mui open pau");
+        game.Click("pau main button quit");
+        Assert.False(game.Find("pau main button quit").ShownInTree);
+        game.Click("eve button b");
+        Assert.True(game.Find("pau main button quit").ShownInTree);
+    }
+
+    [Fact]
+    public void HiringTakesGoldAndRecruitsAndUnderSocialismOnlyRecruits()
+    {
+        game.Army_Do_Action("disband", home, "land");
+        var (gold, recruits) = (Gold, Recruits);
+        game.Ask("chp hire army");
+        game.Click("eve button a");
+        Assert.True(game.LandArmy_isAlive[home]);
+        Assert.Equal((gold - game.B_Price_Troops_Gold[0], recruits - game.B_Price_Troops_Recruits[0]), (Gold, Recruits));
+
+        game.Army_Do_Action("disband", home, "land");
+        game.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
+        gold = Gold;
+        game.Ask("chp hire army");
+        Assert.Contains(game.Texts.Phrases_Ss[18], Shown);
+        game.Click("eve button a");
+        Assert.True(game.LandArmy_isAlive[home]);
+        Assert.Equal(gold, Gold);
+    }
+
+    [Fact]
+    public void WhoDoesNotWantToBeAskedIsNotAsked()
+    {
+        game.Army_Do_Action("disband", home, "land");
+        stage.Stage.Settings.Set("SET_P_Confirmations_1", "-");
+        game.AskOrDo("chp hire army", -1, confirmation: 1);
+        Assert.True(game.LandArmy_isAlive[home]);
+    }
+
+    [Fact]
+    public void DisbandingSomeDivisionsReturnsTheirRecruits()
+    {
+        if (!game.LandArmy_isAlive[home]) game.Army_Do_Action("hire", home, "land");
+        var region = game.LandReg_Classes[home];
+        for (int slot = 0; slot < 10; slot++) (region.Divisions_Types[slot], region.Divisions_Bars[slot]) = (slot < 3 ? 0 : -1, slot == 1 ? 50 : 100);
+        game.CH_P_Army_NumberOfTroops = 3;
+        game.Scene_NumberOf_Divisions_Selected = 2;
+        game.CH_P_Army_Division_IsSelected[0] = game.CH_P_Army_Division_IsSelected[1] = true;
+        float recruits = Recruits;
+        game.Ask("chp mtb disband", 150);
+        game.Click("eve button a");
+        Assert.Equal(recruits + 1.5f * game.B_Price_Troops_Recruits[0], Recruits);
+        Assert.Equal([-1, -1, 0], region.Divisions_Types[..3]);
+        Assert.Equal(0, game.Scene_NumberOf_Divisions_Selected);
+    }
+
+    /// <summary>Troops 5 need level 3: all three levels are paid, so all three are built.</summary>
+    [Fact]
+    public void AMissingBarrackIsBuiltAtTheLevelThatIsPaid()
+    {
+        var region = game.LandReg_Classes[home];
+        int needed = game.B_Price_Troops_Barrack_Level[5];
+        Assert.True(needed > 1);
+        float gold = Gold, price = game.B_Price_Upgrades_ForUpgrade_Gold[game.CH_P_M_AddUpgrades_ID_Of_Barrack].Take(needed).Sum();
+        game.Ask("chp no barrack", 5, "information");
+        game.Click("eve button b");
+        Assert.Equal(needed, game.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b'));
+        Assert.Equal(gold - price, Gold);
+
+        for (int slot = 0; slot < 3; slot++) game.Upgrade_Do_Add('t', home, slot);
+        gold = Gold;
+        game.Ask("chp no barrack", 5, "information");
+        game.Click("eve button b");
+        Assert.Contains(game.Texts.Warnings_Ss[0], Shown);
+        Assert.Equal((gold, 0), (Gold, game.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b')));
+    }
+
+    [Fact]
+    public void AThingThatCannotBePaidIsNotDone()
+    {
+        game.Upgrade_Do_Add('b', home, 0);
+        game._Data.Ctrs_Float_Variables[poland][0] = 10;
+        game.Ask("chp upgrade upgrade", 0);
+        game.Click("eve button a");
+        Assert.Equal((10, 1), (Gold, game.LandReg_Classes[home].Upgrades_Levels[0]));
+        Assert.Contains(game.Texts.Warnings_Ss[4], Shown);
+    }
+
+    [Fact]
+    public void TheEndOfTheTurnDropsWhatWaitsAndLetsOthersPlay()
+    {
+        game.Country_Do_Add_Event_FromSelf(911, poland, '+');
+        int turn = game.Scene_Turn_ID;
+        game.Ask("mui turn complete");
+        game.Click("eve button a");
+        Assert.Equal(0, game.Ctrs_Events[poland]);
+        for (int i = 0; i < 3000 && game.ComputersPlay; i++) game.Frame();
+        Assert.Equal((poland, turn + 1), (game.Scene_Country_Currenting_ID, game.Scene_Turn_ID));
+    }
+}
