@@ -39,6 +39,8 @@ partial class SharedScr<TWords>
                     EVE_P_SubTitle_Text.On(Surface.Underline).Size(560, 32),
                     EVE_P_M_TextedEve_Txt_1.Size(460))));
         questionWindow.Add(EVE_P_Buttons_GOBs.Say(EVE_P_Buttons_TXTs));
+        // Gives everything its place.
+        ShowQuestion(new Question("", "", Accept, Accept, Accept));
     }
 
     void ShowQuestion(Question shown)
