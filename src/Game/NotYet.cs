@@ -17,7 +17,7 @@ partial class GamePlayScr
     public bool CH_P_IsRefreshed_Statistics;
     [NotBuiltYet]
     public readonly Layer CH_P_Main = new() { Shown = false }, MUI_P_MainPanel_BelowGradient = new() { Shown = false },
-        CH_P_MTB_Button_MoveArmy_Cancel_GOB = new() { Shown = false }, DAT_P_Main = new() { Shown = false };
+        CH_P_MTB_Button_MoveArmy_Cancel_GOB = new() { Shown = false };
     [NotBuiltYet]
     public readonly Label MUI_P_Bar_Recruits_Txt = new(TextStyle.Value);
 

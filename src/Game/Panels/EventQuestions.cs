@@ -14,8 +14,8 @@ partial class GamePlayScr
 
         "pau main button menu" => Sure(6, Phrase(11)),
         "pau main button quit" => Sure(7, Phrase(12)),
-        "dat button load" => Sure(24, Phrase(30)),
-        "dat button overwrite" => Sure(23, Phrase(29)),
+        "dat button load" => About(24, Phrase(30), YesAgain("dat button slot"), No),
+        "dat button overwrite" => About(23, Phrase(29), YesAgain("dat button slot"), No),
         "dat button delete" => Sure(22, Phrase(28)),
         "arc change age" => Sure(15, $"{Phrase(25)}\n\n{Texts.Other_Age_ReplacedOrRemoved_S}"),
 
@@ -46,7 +46,7 @@ partial class GamePlayScr
     };
 
     /// <summary>Yes or no. Without a deed, "yes" lets who has asked go on.</summary>
-    Question Sure(int heading, string text, Func<IEnumerator<Wait>?>? deed = null, string sound = "") => About(heading, text, deed is null ? YesAgain : Yes(deed, sound), No);
+    Question Sure(int heading, string text, Func<IEnumerator<Wait>?>? deed = null, string sound = "") => About(heading, text, deed is null ? YesAgain() : Yes(deed, sound), No);
 
     Question About(int heading, string text, params Answer[] answers) => new(Texts.EVE_P_SubTitles_Ss[heading], text, answers);
 

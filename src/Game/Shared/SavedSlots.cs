@@ -1,0 +1,92 @@
+using Engine;
+
+namespace Game;
+
+// The places of saved games: the menu loads them, a running game saves and deletes them too.
+// What lies in a place is told by the settings, so that no file has to be opened.
+partial class SharedScr<TWords>
+{
+    /// <summary>"save" or "load".</summary>
+    public string DAT_P_Str_Is_Save_Or_Load = "load";
+    bool IsSaving => DAT_P_Str_Is_Save_Or_Load == "save";
+
+    /// <summary>The number of "The slot of the save is empty" among the warnings; "The file was not found" follows.</summary>
+    protected virtual int WarningOfEmptySlot => 0;
+
+    /// <summary>False when it couldn't be written; what was there before is still there.</summary>
+    protected virtual bool SaveGame(int slot) => false;
+
+    [Button("dat open/close")]
+    protected void SlotsOpenClose()
+    {
+        if (!DAT_P_Main.Shown) ListSlots();
+        Toggle(DAT_P_Main);
+    }
+
+    bool IsUsed(int slot) => Stage.Settings.Has($"DAT_P_Slot_Country_{slot}") && Stage.Settings.Number($"DAT_P_Slot_Country_{slot}") >= 0;
+
+    void ListSlots()
+    {
+        slotsWindow.Icon = IsSaving ? G_Ico_Data_Save : G_Ico_Data_Load;
+        DAT_P_Title_TXT.Text = Texts.DAT_P_Titles_Ss[IsSaving ? 0 : 1];
+        var settings = Stage.Settings;
+        for (int slot = 0; slot < SharedWords.SaveSlots; slot++)
+        {
+            bool isUsed = IsUsed(slot);
+            DAT_P_Slots_Circle_GOBs[slot].Shown = isUsed;
+            DAT_P_Slots_Plus_GOBs[slot].Shown = IsSaving && !isUsed;
+            DAT_P_Slots_Delete_OUTs[slot].Shown = IsSaving && isUsed;
+            DAT_P_Slots_Flag_ICOs[slot].Picture = $"flag/{settings.Number($"DAT_P_Slot_Flag_ID_{slot}")}";
+            DAT_P_Slots_Turn_TXTs[slot].Text = settings.Number($"DAT_P_Slot_Turn_{slot}").ToString();
+            DAT_P_Slots_OUTs[slot].Color = isUsed ? OnSlot(Color_Return_Of_String(settings.Text($"DAT_P_Slot_Color_{slot}"))) : emptySlot;
+            Texts.DAT_P_Buttons_Slots_BTs[slot].Color = isUsed ? Color.White : Color.Hex(0x8A929C);
+        }
+    }
+
+    /// <summary>The colour of a country, quiet enough for white words.</summary>
+    static Color OnSlot(Color country) => new(.58f * country.R + .044f, .58f * country.G + .056f, .58f * country.B + .071f);
+
+    [Button("dat button slot")]
+    protected IEnumerator<Wait> PressSlot()
+    {
+        int slot = TakePressed(DAT_P_Slots_OUTs);
+        if (slot < 0) yield break;
+        if (IsSaving)
+        {
+            if (!IsUsed(slot) || IsConfirmed("dat button overwrite", slot)) yield return Tasks.Start(new FrameTask(SaveIn(slot)));
+        }
+        else if (!IsUsed(slot)) Say(Texts.Warnings_Ss[WarningOfEmptySlot]);
+        else if (!SavedGames.Exists(Stage.Folders, slot)) Say(Texts.Warnings_Ss[WarningOfEmptySlot + 1]);
+        else if (IsConfirmed("dat button load", slot))
+        {
+            Stage.Settings.Set("IsTutorial", "-");
+            GoTo(GamePlayScr.Pictures, () => GamePlayScr.Saved(Stage, slot));
+        }
+    }
+
+    /// <summary>The cover is on the screen before the work begins, and goes whatever happens.</summary>
+    IEnumerator<Wait> SaveIn(int slot)
+    {
+        MUI_P_MainPanel_Wait.Shown = true;
+        try
+        {
+            yield return new Wait(Seconds: .1f);
+            SaveGame(slot);
+            ListSlots();
+        }
+        finally
+        {
+            MUI_P_MainPanel_Wait.Shown = false;
+        }
+    }
+
+    [Button("dat button delete")]
+    protected void DeleteSlot()
+    {
+        int slot = TakePressed(DAT_P_Slots_Delete_OUTs);
+        if (slot < 0 || !IsConfirmed("dat button delete", slot)) return;
+        SavedGames.Delete(Stage.Folders, slot);
+        Stage.Settings.Set($"DAT_P_Slot_Country_{slot}", -1);
+        ListSlots();
+    }
+}

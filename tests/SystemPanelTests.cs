@@ -1,0 +1,130 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Pause, settings, manual and saved games, pressed as a player does.</summary>
+public sealed class SystemPanelTests : IDisposable
+{
+    const int poland = 14;
+    readonly TestStage stage = new(keepsGoing: true);
+    readonly GamePlayScr game;
+
+    public SystemPanelTests() => game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
+    public void Dispose() => stage.Dispose();
+
+    bool IsShown(string sends, int which = 0) => game.Find(sends, which).ShownInTree;
+    string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+
+    [Theory]
+    [InlineData("pau main button settings", "set open/close")]
+    [InlineData("pau main button manual", "mnu open/close")]
+    [InlineData("pau main button data save", "dat open/close")]
+    [InlineData("pau main button data load", "dat open/close")]
+    public void AWindowOfThePausePanelLeadsBackToIt(string opens, string closes)
+    {
+        game.SaveInSlot(0);
+        game.SaveInSlot(3);
+        game.Click("mui open pau");
+        stage.Picture(game, "pause");
+        game.Click(opens);
+        stage.Picture(game, opens["pau main button ".Length..].Replace(' ', '-'));
+        Assert.Empty(game.Scene.CutTexts);
+        Assert.False(IsShown("pau main button quit"));
+        game.Click(closes);
+        Assert.True(IsShown("pau main button quit"));
+        game.Click("pau open/close");
+        Assert.True(IsShown("mui open pau"));
+    }
+
+    [Fact]
+    public void SettingsAreStoredAndTakeEffectAtOnce()
+    {
+        game.Click("mui open pau");
+        game.Click("pau main button settings");
+        Assert.Equal(Sounds.AUD_Music_Track_1, stage.Music);
+        game.Click("set button sfx", 1);
+        Assert.Equal("", stage.Music);
+        stage.Heard.Clear();
+        game.Click("set button sfx", 0);
+        Assert.Empty(stage.Heard);
+        game.Click("set button sfx", 0);
+        Assert.Single(stage.Heard);
+        game.Click("set button confirmations", 1);
+        Assert.False(game.Asks(1));
+        game.Click("set button language", 4);
+        Assert.Equal("DE", stage.Stage.Settings.Text("SET_P_Language"));
+        game.Click("set button language", 1);
+        Assert.Contains("Русский", Shown);
+        Assert.DoesNotContain("Settings panel", Shown);
+    }
+
+    [Fact]
+    public void AGameIsSavedOverwrittenLoadedAndDeleted()
+    {
+        game.Click("mui open pau");
+        game.Click("pau main button data save");
+        game.Click("dat button slot", 5);
+        game.Frames(10);
+        Assert.True(SavedGames.Exists(stage.Folders, 5));
+        Assert.True(IsShown("dat button delete", 5));
+
+        game.Scene_Turn_ID = 77;
+        game.Click("dat button slot", 5);
+        game.Click("eve button b");
+        game.Frames(10);
+        Assert.NotEqual(77, stage.Stage.Settings.Number("DAT_P_Slot_Turn_5"));
+        game.Click("dat button slot", 5);
+        game.Click("eve button a");
+        game.Frames(10);
+        Assert.Equal(77, stage.Stage.Settings.Number("DAT_P_Slot_Turn_5"));
+        Assert.True(IsShown("dat open/close"));
+
+        game.Click("dat open/close");
+        game.Click("pau main button data load");
+        game.Click("dat button slot", 6);
+        Assert.Contains(game.Texts.Warnings_Ss[5], Shown);
+        game.Click("dat button slot", 5);
+        game.Click("eve button a");
+        var next = Next();
+        Assert.Equal((77, poland, 5), (next.Scene_Turn_ID, next.Scene_Country_Currenting_ID, next.Scene_Slot_ID));
+
+        next.Click("mui open pau");
+        next.Click("pau main button data save");
+        next.Click("dat button delete", 5);
+        next.Click("eve button a");
+        Assert.False(SavedGames.Exists(stage.Folders, 5));
+        Assert.False(next.Find("dat button delete", 5).ShownInTree);
+    }
+
+    [Fact]
+    public void ADamagedGameCostsNothing()
+    {
+        game.SaveInSlot(2);
+        stage.Folders.Replace("saves/Save_2.vh", stream => stream.Write("nonsense"u8));
+        game.Click("mui open pau");
+        game.Click("pau main button data load");
+        game.Click("dat button slot", 2);
+        game.Click("eve button a");
+        Assert.Same(game, Next());
+        Assert.Contains(game.Texts.Failed_S, Shown);
+        game.Click("dat open/close");
+        game.Click("pau open/close");
+        Assert.True(IsShown("mui open pau"));
+    }
+
+    /// <summary>The scene after the one that is being loaded is ready, or given up.</summary>
+    GamePlayScr Next()
+    {
+        bool IsLoading() => game.Texts.LOA_P_Title_T.ShownInTree;
+        SceneController scene = game;
+        for (int i = 0; i < 2000 && scene == game && IsLoading(); i++)
+        {
+            Thread.Sleep(5);
+            game.Frame();
+            scene = stage.Stage.Next(game);
+        }
+        return (GamePlayScr)scene;
+    }
+}
