@@ -20,6 +20,10 @@ public static class Migration
         28, 27, 26, 41, 447,
     ];
 
+    /// <summary>The older region of Europe that one was cut out of, or -1.</summary>
+    public static int ParentOf(int region) =>
+        region is >= 496 and < 534 ? parentsOf496[region - 496] : region >= 534 && region - 534 < parentsOf534.Length ? parentsOf534[region - 534] : -1;
+
     // Versions from and to, and what a game of that version lacks. On the first map the older ones come first; the others only know the shared ones.
     static readonly (int From, int To, Step Step)[] firstMap =
     [

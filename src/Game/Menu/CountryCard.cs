@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+// The current country of the scenario in a few figures. The card stands under the map, on whichever page that is.
+partial class MainMenuScr
+{
+    readonly Node card = new Node().On(Surface.Well);
+    readonly Image NGM_P_MAP_RP_Country_Flag = new("flag/-1"), NGM_P_MAP_RP_Country_Color = new(), NGM_P_MAP_RP_Country_Governance_Ico = new(),
+        NGM_P_MAP_RP_Country_Ideology_Ico = new(), NGM_P_MAP_RP_Country_Suzerain = new();
+    readonly Label NGM_P_MAP_RP_Country_Name = new(TextStyle.Name), NGM_P_MAP_RP_Country_Governance_Txt = new(), NGM_P_MAP_RP_Country_Ideology_Txt = new(),
+        NGM_P_MAP_RP_Country_Regions = new(TextStyle.Value), NGM_P_MAP_RP_Country_Regions_I_Occupied = new(TextStyle.Value),
+        NGM_P_MAP_RP_Country_Armies = new(TextStyle.Value), NGM_P_MAP_RP_Country_Vassals = new(TextStyle.Value);
+
+    void CardLayout() => card.Size(0, 57).Holds(
+        NGM_P_MAP_RP_Country_Flag.Size(64, 43).Inside(left: 7),
+        new Row(gap: 7)
+        {
+            NGM_P_MAP_RP_Country_Name.Size(60),
+            new Node { NGM_P_MAP_RP_Country_Color.Size(17, 10).Inside(left: 0) },
+        }.Size(0, 16).Inside(left: 79, right: 8, top: 6),
+        NGM_P_MAP_RP_Country_Governance_Ico.Size(12, 12).Inside(left: 79, top: 24),
+        NGM_P_MAP_RP_Country_Governance_Txt.Size(60).Inside(left: 95, top: 24),
+        NGM_P_MAP_RP_Country_Ideology_Ico.Size(12, 12).Inside(left: 79, top: 39),
+        NGM_P_MAP_RP_Country_Ideology_Txt.Size(60).Inside(left: 95, top: 39),
+        new Row(gap: 0)
+        {
+            Figure(G_Ico_Region, NGM_P_MAP_RP_Country_Regions),
+            Figure(G_Ico_Occupy, NGM_P_MAP_RP_Country_Regions_I_Occupied),
+            Figure(G_Ico_Army, NGM_P_MAP_RP_Country_Armies),
+            Figure(G_Ico_Vassalage, NGM_P_MAP_RP_Country_Vassals),
+            Figure("gi:crown", NGM_P_MAP_RP_Country_Suzerain.Size(16, 11), Color.Hex(0xE8C15A)),
+        }.Size(0, 16).Inside(left: 158, right: 4, top: 30));
+
+    static Row Figure(string icon, Node figure, Color? color = null) => new(gap: 4) { new Image(icon) { Color = color ?? Color.White }.Size(12.5f, 12.5f), figure };
+
+    void ShowCard()
+    {
+        int c = Scene_Country_ID_Currenting, lost = Edited.Ctrs_NumberOf_Regions_They_Occupied[c], suzerain = Edited.SuzerainOf(c);
+        NGM_P_MAP_RP_Country_Flag.Picture = Flag(Edited.FlagOf(c));
+        NGM_P_MAP_RP_Country_Name.Text = Edited.Names[c];
+        NGM_P_MAP_RP_Country_Name.Size(Math.Min(190, Stage.Letters.Width(Edited.Names[c], TextStyle.Name) + 1));
+        NGM_P_MAP_RP_Country_Color.Color = Edited.Colors[c];
+        NGM_P_MAP_RP_Country_Regions.Text = Edited.Ctrs_NumberOf_Regions[c] + (lost > 0 ? $"\n-{lost}" : "");
+        NGM_P_MAP_RP_Country_Regions_I_Occupied.Text = Edited.Ctrs_NumberOf_Regions_I_Occupied[c].ToString();
+        NGM_P_MAP_RP_Country_Armies.Text = Edited.Ctrs_NumberOf_Armies[c].ToString();
+        NGM_P_MAP_RP_Country_Vassals.Text = Edited.Ctrs_NumberOf_Vassals[c].ToString();
+        NGM_P_MAP_RP_Country_Governance_Txt.Text = Texts.Governances_All_Ss[Edited.GovernanceOf(c)];
+        NGM_P_MAP_RP_Country_Ideology_Txt.Text = Texts.Ideologies_All_ism_Ss[Edited.IdeologyOf(c)];
+        NGM_P_MAP_RP_Country_Governance_Ico.Picture = $"G_Governances[{Edited.GovernanceOf(c)}]";
+        NGM_P_MAP_RP_Country_Ideology_Ico.Picture = $"G_Ideologies[{Edited.IdeologyOf(c)}]";
+        NGM_P_MAP_RP_Country_Suzerain.Picture = suzerain < 0 ? "ph:x-bold" : Flag(Edited.FlagOf(suzerain));
+        NGM_P_MAP_RP_Country_Suzerain.Color = suzerain < 0 ? Color.Hex(0xBF3F38) : Color.White;
+    }
+}

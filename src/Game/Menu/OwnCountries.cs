@@ -1,0 +1,68 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The countries that the player has made. They have numbers of their own and take part in every scenario.</summary>
+public sealed class OwnCountries
+{
+    public const int First = 120, Most = 40;
+    const string file = "countries/Countries.vh";
+
+    readonly Folders folders;
+    readonly Data_Countries data = new();
+
+    public OwnCountries(Folders folders)
+    {
+        this.folders = folders;
+        for (int c = 0; c < data.Obj_Int_Variables.Length; c++)
+            (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]) = (new int[8], ["------", "", WhiteText, ""]);
+    }
+
+    /// <summary>A file that can't be read is put aside, not lost.</summary>
+    public void Read(Log log)
+    {
+        if (!folders.Has(file)) return;
+        try
+        {
+            using var stream = folders.Open(file);
+            Take(GraphFile.Read<Data_Countries>(stream));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            log.Trouble(error);
+            File.Move(folders.Path(file), folders.Path(file + ".damaged"), overwrite: true);
+        }
+    }
+
+    public bool IsUsed(int c) => data.Obj_String_Variables[c][0][0] == '+';
+    public int Count => data.Obj_String_Variables.Count(row => row[0][0] == '+');
+    public int FirstFree => Enumerable.Range(First, Most).FirstOrDefault(c => !IsUsed(c), -1);
+
+    public (int Flag, int Governance, int Ideology, string Name, string Color) this[int c]
+    {
+        get => (data.Obj_Int_Variables[c][0], data.Obj_Int_Variables[c][2], data.Obj_Int_Variables[c][3], data.Obj_String_Variables[c][1], data.Obj_String_Variables[c][2]);
+        set
+        {
+            data.Obj_Int_Variables[c] = [value.Flag, -1, value.Governance, value.Ideology, 0, 0, 0, 0];
+            data.Obj_String_Variables[c] = ["+-----", value.Name, value.Color, ""];
+        }
+    }
+
+    public void Save()
+    {
+        data.Cls_Int_Variables[0] = GamePlayScr.DataVersion;
+        folders.Replace(file, stream => GraphFile.Write(stream, data));
+    }
+
+    // The file may come from anywhere: only what makes sense is taken.
+    void Take(Data_Countries read)
+    {
+        for (int c = First; c < First + Most && c < read.Obj_Int_Variables.Length && c < read.Obj_String_Variables.Length; c++)
+        {
+            int[] numbers = read.Obj_Int_Variables[c] ?? [];
+            string[] texts = read.Obj_String_Variables[c] ?? [];
+            if (numbers.Length < 4 || texts.Length < 3 || texts[0] is not ['+', ..]) continue;
+            this[c] = (OwnScenarios.Flag(numbers[0]), Math.Clamp(numbers[2], 0, 4), Math.Clamp(numbers[3], 0, 4), texts[1] ?? "", texts[2] ?? WhiteText);
+        }
+    }
+}

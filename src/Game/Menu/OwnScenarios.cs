@@ -1,0 +1,106 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The scenarios that the player has made, each a file that can be passed on: whoever puts one into the folder finds it in the list.
+/// One that can't be read is left alone, and its place isn't used for another.
+/// </summary>
+public sealed class OwnScenarios(Folders folders)
+{
+    public const int Places = 32;
+
+    readonly Data_Scenario?[][] all = [new Data_Scenario?[Places], new Data_Scenario?[Places], new Data_Scenario?[Places]];
+
+    public void Read(Log log)
+    {
+        for (int map = 0; map < all.Length; map++)
+            for (int place = 0; place < Places; place++)
+                if (folders.Has(File(map, place))) all[map][place] = Read(map, place, log);
+    }
+
+    static string File(int map, int place) => $"map {map}/unofficial scenarios/Scenario_{place}.vh";
+
+    public Data_Scenario? this[int map, int place] => all[map][place];
+
+    /// <summary>-1: there is no room for another.</summary>
+    public int FirstFree(int map) => Enumerable.Range(0, Places).FirstOrDefault(place => all[map][place] is null && !folders.Has(File(map, place)), -1);
+
+    /// <exception cref="IOException">Nothing has changed.</exception>
+    public void Save(int map, int place, Data_Scenario scenario)
+    {
+        folders.Replace(File(map, place), stream => GraphFile.Write(stream, scenario));
+        all[map][place] = scenario;
+    }
+
+    public void Delete(int map, int place)
+    {
+        folders.Delete(File(map, place));
+        all[map][place] = null;
+    }
+
+    Data_Scenario? Read(int map, int place, Log log)
+    {
+        try
+        {
+            using var stream = folders.Open(File(map, place));
+            return Checked(GraphFile.Read<Data_Scenario>(stream), map);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            log.Write($"{File(map, place)} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The file may come from anywhere: what leads nowhere becomes nobody's, and what is missing is filled.</summary>
+    public static Data_Scenario Checked(Data_Scenario read, int map)
+    {
+        int land = GamePlayScr.RegionsOf(map).Land;
+        var scenario = OfficialScenarios.Blank(land);
+        int version = Number(read.Scn_Int_Variables, 1);
+        scenario.Scn_Int_Variables = [Math.Clamp(Number(read.Scn_Int_Variables, 0), 0, 3), version, 0, 0];
+        scenario.Scn_String_Variables = [Text(read.Scn_String_Variables, 0), ""];
+        for (int o = 0; o < scenario.Org_Int_Variables.Length; o++)
+        {
+            string[]? texts = Row(read.Org_String_Variables, o);
+            scenario.Org_String_Variables[o] = [Flags(texts, 8), Text(texts, 1), Mask(texts, 2), ""];
+            scenario.Org_Int_Variables[o][0] = Flag(Number(Row(read.Org_Int_Variables, o), 0));
+        }
+        for (int w = 0; w < scenario.War_String_Variables.Length; w++)
+        {
+            string[]? texts = Row(read.War_String_Variables, w);
+            scenario.War_String_Variables[w] = [Flags(texts, 8), Text(texts, 1), Mask(texts, 2), Mask(texts, 3), Mask(texts, 4), Mask(texts, 5), "", ""];
+        }
+        for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)
+        {
+            int[]? numbers = Row(read.Ctr_Int_Variables, c);
+            string[]? texts = Row(read.Ctr_String_Variables, c);
+            if (numbers is null || texts is null) continue;
+            int capital = Number(numbers, 0), suzerain = Country(Number(numbers, 2));
+            scenario.Ctr_Int_Variables[c] = [capital < 0 || capital >= land ? -1 : capital, Flag(Number(numbers, 1)), suzerain == c ? -1 : suzerain,
+                Math.Clamp(Number(numbers, 3), 0, 4), Math.Clamp(Number(numbers, 4), 0, 4), 0, 0, 0];
+            scenario.Ctr_String_Variables[c] = [Flags(texts, 6), Text(texts, 1), Text(texts, 2), ""];
+        }
+        int known = map > 0 || version > 26 ? land : version > 19 ? 534 : 496;
+        for (int r = 0; r < land; r++)
+        {
+            int[]? numbers = r < known ? Row(read.LandReg_Int_Variables, r) : null;
+            int owner = numbers is null ? -1 : numbers is [-2, ..] ? -2 : Country(Number(numbers, 0)), army = Country(Number(numbers, 1));
+            // Regions that are younger than the file belong to whom the land around them belongs.
+            if (r >= known && Migration.ParentOf(r) is >= 0 and var parent) owner = scenario.LandReg_Int_Variables[parent][0];
+            bool hasArmy = army >= 0 && Text(Row(read.LandReg_String_Variables, r), 0).StartsWith('+') && owner != -2;
+            scenario.LandReg_Int_Variables[r] = [owner, army, owner < 0 || numbers is null ? -1 : Country(Number(numbers, 2)), 0];
+            scenario.LandReg_String_Variables[r] = [hasArmy ? "+" : "-", ""];
+        }
+        return scenario;
+    }
+
+    public static int Flag(int flag) => flag >= 0 && flag < GamePlayScr.NumberOfFlags ? flag : -1;
+    static int Country(int country) => country >= 0 && country < GamePlayScr.Scene_NumberOf_Countries ? country : -1;
+    static T[]? Row<T>(T[][] rows, int row) => row < rows.Length ? rows[row] : null;
+    static int Number(int[]? row, int place) => row is not null && place < row.Length ? row[place] : 0;
+    static string Text(string?[]? row, int place) => row is not null && place < row.Length ? row[place] ?? "" : "";
+    static string Flags(string?[]? row, int length) => Text(row, 0).PadRight(length, '-')[..length];
+    static string Mask(string?[]? row, int place) => Text(row, place).PadRight(GamePlayScr.Scene_NumberOf_Countries, '-')[..GamePlayScr.Scene_NumberOf_Countries];
+}

@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+// The last page: whom the player leads, and the way into the game.
+partial class MainMenuScr
+{
+    int NGM_P_ID_Of_Selected_Difficulty { get; set; }
+
+    readonly bool[] Ctrs_Is_Player = new bool[GamePlayScr.Scene_NumberOf_Countries];
+
+    void ShowPlayerPage()
+    {
+        map?.MoveTo(playerMapFrame);
+        ShowMarks(true);
+        ListPlayers();
+    }
+
+    void ListPlayers()
+    {
+        Fetch(NGM_P_PLA_LP_Content, c => Edited.Lives(c) && !Ctrs_Is_Player[c]);
+        Fetch(NGM_P_PLA_RP_Content, c => Edited.Lives(c) && Ctrs_Is_Player[c], RowEnd.Remove);
+        bool hasPlayer = Ctrs_Is_Player.Contains(true), isAlive = Enumerable.Range(0, Ctrs_Is_Player.Length).Any(Edited.Lives);
+        NGM_P_PLA_CP_Button_Player_IMG.Off = !hasPlayer;
+        NGM_P_PLA_CP_Button_Spectator_IMG.Off = hasPlayer || !isAlive;
+    }
+
+    void TogglePlayer(int c)
+    {
+        Ctrs_Is_Player[c] = !Ctrs_Is_Player[c];
+        ListPlayers();
+    }
+
+    [Button("ngm pla cp start")]
+    void StartAsPlayer() => Start(isSpectator: false);
+
+    [Button("ngm pla cp spectator")]
+    void StartAsSpectator() => Start(isSpectator: true);
+
+    /// <summary>The game goes through its file, as every loaded one does. If that can't be written, the menu stays as it is.</summary>
+    void Start(bool isSpectator)
+    {
+        string[] colors = [.. Edited.Colors.Select(String_Return_Of_Color)];
+        var game = new NewGame(Edited.Data.Copy(), Edited.Map, Edited.Age, NGM_P_ID_Of_Selected_Difficulty, [.. Ctrs_Is_Player], isSpectator, [.. Edited.Names], colors);
+        Stage.Settings.Set("IsTutorial", "-");
+        GoTo(GamePlayScr.Pictures, () =>
+        {
+            SavedGames.Write(Stage.Folders, SavedGames.NewGame, game.Build(new Dice(Stage.Seed())));
+            return GamePlayScr.Saved(Stage, SavedGames.NewGame);
+        });
+    }
+}

@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Game;
+
+partial class MainMenuScr
+{
+    readonly Node playerMapFrame = Frame();
+    readonly ScrollList NGM_P_PLA_LP_Content = new(), NGM_P_PLA_RP_Content = new() { ShowsPlaces = true };
+    readonly Button NGM_P_PLA_CP_Button_Player_IMG = new("ngm pla cp start", G_Ico_Play, Look.Main) { Key = Key.Enter },
+        NGM_P_PLA_CP_Button_Spectator_IMG = new("ngm pla cp spectator", G_Ico_Spectator);
+
+    void PlayerPageLayout() => NGM_P_PLA_Main.Holds(new Row(gap: 6)
+    {
+        new Window(gap: 4)
+        {
+            NGM_P_PLA_LP_Content.Size(0, 342).Holds(UUI_Country_OUTs),
+        }.Says(Texts._NGM_P_PLA_SubTitles_ALL_Ts[0]).Size(174),
+        new Window(gap: 6)
+        {
+            new Row(gap: 8, padding: 8)
+            {
+                new Image("ph:hand-pointing-fill") { Color = Color.Hex(0xD8AC58) }.Size(12, 12),
+                Texts._NGM_P_PLA_Note_T.Wrapped(inTheMiddle: true),
+            }.On(Surface.Note, Color.Hex(0xD8AC58)).Size(0, 40),
+            playerMapFrame.Size(0, 259),
+            new Row
+            {
+                NGM_P_PLA_CP_Button_Player_IMG.Says(Texts._NGM_P_PLA_Buttons_CP_BTs[0]).Size(221, 51),
+                NGM_P_PLA_CP_Button_Spectator_IMG.Says(Texts._NGM_P_PLA_Buttons_CP_BTs[1]),
+            },
+        }.Size(392),
+        new Window { NGM_P_PLA_RP_Content.Size(0, 342) }.Says(Texts._NGM_P_PLA_SubTitles_ALL_Ts[1]),
+    }.Inside(0, 0, 0, 0));
+}
