@@ -8,6 +8,7 @@ partial class GamePlayScr
     protected override Question? QuestionAbout(string issue) => issue switch
     {
         "mui turn complete" => Sure(8, Phrase(13), EndTurn),
+        "mui open event" => QuestionOfEvent(),
         "eve accept all" => Sure(49, Phrase(56), () => AnswerAllEvents("events accept all")),
         "eve reject all" => Sure(49, Phrase(57), () => AnswerAllEvents("events reject all")),
         "eve remove all" => Sure(49, Phrase(58), RemoveAllEvents),
@@ -60,6 +61,7 @@ partial class GamePlayScr
     protected override (string Icon, string Words) QuestionTitle => EVE_P_Issue_If_Is_Event_Confirmation_Offer_Information switch
     {
         "event" => (G_Ico_Event, Texts.EVE_P_Titles_Ss[0]),
+        "offer" when EVE_P_Issue_SenderOfOffer_Type == 'o' => (FlagPicture(Org_Classes[EVE_P_Issue_SenderOfOffer_ID].Org_ID_Of_Flag), Texts.EVE_P_Titles_Ss[2] + Org_Classes[EVE_P_Issue_SenderOfOffer_ID].Org_Name),
         "offer" => (FlagPicture(Ctrs_ID_Of_Flag[EVE_P_Issue_SenderOfOffer_ID]), Texts.EVE_P_Titles_Ss[2] + Country_Do_Return_Name(EVE_P_Issue_SenderOfOffer_ID)),
         "information" => (G_Ico_Information, Texts.EVE_P_Titles_Ss[3]),
         _ => (G_Ico_Accept, Texts.EVE_P_Titles_Ss[1]),

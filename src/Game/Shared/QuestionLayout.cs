@@ -8,10 +8,10 @@ partial class SharedScr<TWords>
     protected readonly Layer EVE_P_Main = new() { Shown = false };
     protected readonly Image EVE_P_Title_Ico = new();
     protected readonly Label EVE_P_Title_Text = new();
-    readonly Window questionWindow = new(header: smallHeader);
+    protected readonly Window questionWindow = new(header: smallHeader);
 
     /// <summary>Words alone; a scene may have other pages.</summary>
-    readonly Column EVE_P_M_TextedEve_Main = new(gap: 10) { InTheMiddle = true };
+    protected readonly Column EVE_P_M_TextedEve_Main = new(gap: 10) { InTheMiddle = true };
     readonly Image EVE_P_M4_IconedEve_ICO = new();
     readonly Label EVE_P_SubTitle_Text = new(TextStyle.Big, Align.Center), EVE_P_M_TextedEve_Txt_1 = new(TextStyle.Large, Align.Block) { Wraps = true };
 
@@ -43,7 +43,7 @@ partial class SharedScr<TWords>
         ShowQuestion(new Question("", "", Accept, Accept, Accept));
     }
 
-    void ShowQuestion(Question shown)
+    protected virtual void ShowQuestion(Question shown)
     {
         var (icon, title) = QuestionTitle;
         questionWindow.HeaderHeight = smallHeader;

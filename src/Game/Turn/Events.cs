@@ -37,7 +37,14 @@ partial class GamePlayScr
         string[] texts = _Data.Ctrs_Events_String_Variables[country][slot];
         if (!texts[0].StartsWith('+')) return;
         ReturnGifts(texts[0], _Data.Ctrs_Events_Int_Variables[country][slot], _Data.Ctrs_Events_Float_Variables[country][slot]);
-        texts[0] = texts[1] = texts[2] = texts[3] = "-";
+        FreeEvent(country, slot);
+    }
+
+    void FreeEvent(int country, int slot)
+    {
+        string[] texts = _Data.Ctrs_Events_String_Variables[country][slot];
+        // As long as any: its marks can always be read.
+        (texts[0], texts[1], texts[2], texts[3]) = ("-----", "-", "-", "-");
         Ctrs_Events[country]--;
     }
 

@@ -1,0 +1,171 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What waited in an event: items in one list or as two parts, and notes below them.</summary>
+public sealed record Letter(string Heading, params Answer[] Answers) : Question(Heading, "", Answers)
+{
+    public (string Title, LetterRow[] Rows) Theirs { get; init; } = ("", []);
+    public (string Title, LetterRow[] Rows) Ours { get; init; } = ("", []);
+    public Color Mood { get; init; } = Col_Event_Positive;
+    public string Reason { get; init; } = "";
+    public string Threat { get; init; } = "";
+    public string Comment { get; init; } = "";
+}
+
+public readonly record struct LetterRow(string Picture, string Words);
+
+// The events of the country in turn, as the dialog shows them: notices, offers, declarations, answers.
+partial class GamePlayScr
+{
+    const int FirstNotice = 900;
+
+    /// <summary>The event that was opened last.</summary>
+    int Scene_MUI_Event_Selected;
+
+    bool IsFromOrganization(int c, int slot) => _Data.Ctrs_Events_String_Variables[c][slot][0][2] == 'o';
+
+    [Button("mui open event")]
+    void OpenEvent()
+    {
+        int slot = Array.FindIndex(MUI_P_EVE_OUT, button => button.Pressed);
+        if (slot < 0) return;
+        MUI_P_EVE_OUT[slot].Pressed = false;
+        int c = Scene_Country_Currenting_ID;
+        if (!_Data.Ctrs_Events_String_Variables[c][slot][0].StartsWith('+')) return;
+        int[] ints = _Data.Ctrs_Events_Int_Variables[c][slot];
+        Scene_MUI_Event_Selected = slot;
+        (EVE_P_Issue_SenderOfOffer_ID, EVE_P_Issue_Ultimatum_ID, EVE_P_Issue_SenderOfOffer_Type) = (ints[0], ints[10], IsFromOrganization(c, slot) ? 'o' : 'c');
+        Ask("mui open event", slot, ints[3] >= FirstNotice ? "event" : "offer");
+    }
+
+    Question? QuestionOfEvent()
+    {
+        int c = Scene_Country_Currenting_ID, slot = EVE_P_Issue_ID, notice = _Data.Ctrs_Events_Int_Variables[c][slot][3];
+        string parameters = _Data.Ctrs_Events_String_Variables[c][slot][0];
+        if (!parameters.StartsWith('+')) return null;
+        if (notice >= FirstNotice) return Notice(notice);
+        return parameters[1] switch
+        {
+            '-' => ShowDeclaration(c, slot),
+            'a' or 'r' => ShowAnswer(c, slot, isAccepted: parameters[1] == 'a'),
+            _ => ShowOffer(c, slot),
+        };
+    }
+
+    Answer PutAway => Accept with { Deed = () => CloseEvent(EVE_P_Issue_ID) };
+
+    IEnumerator<Wait>? CloseEvent(int slot)
+    {
+        DropEvent(Scene_Country_Currenting_ID, slot);
+        RefreshEventsBar(Scene_Country_Currenting_ID);
+        return null;
+    }
+
+    Question Notice(int number)
+    {
+        var country = Ctrs_Classes[Scene_Country_Currenting_ID];
+        var (heading, phrase) = number switch { 900 => (36, 42), 903 => (39, 45), 904 => (40, 46), 907 => (43, 49), 908 => (44, 50), 909 => (45, 51), 910 => (46, 52), _ => (47, 53) };
+        string measure = number switch
+        {
+            907 => $"\n{Texts.ColoredWords_Ss[18]}{country.Ctr_TiredOf_War}%",
+            910 => $"\n{Texts.ColoredWords_Ss[19]}{country.Ctr_TiredOf_taxes}%",
+            _ => "",
+        };
+        return With(PictureOfEvent(number), heading, Phrase(phrase) + measure, PutAway) with { CanWait = true };
+    }
+
+    Letter ShowOffer(int c, int slot)
+    {
+        var offer = ReadOffer(c, slot);
+        bool isRelevant = IsRelevant(c, slot);
+        // What can't be paid ends the list.
+        var issues = offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || CanHappen(c, EVE_P_Issue_SenderOfOffer_ID, offer, issue)).ToArray();
+        Answer[] answers = isRelevant
+            ? [Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
+            : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];
+        return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[17], answers)
+        {
+            Theirs = (Texts.EVE_P_UpTitles_Ss[0], Rows(issues.Where(issue => LetterItem.Of((int)issue.Issue) is { IsOurs: false }), Texts.Offers_Evented_OfferAsk_Short_Ss, item => item.Offered)),
+            Ours = (IsFromOrganization(c, slot) ? "" : Texts.EVE_P_UpTitles_Ss[1], Rows(issues.Where(issue => LetterItem.Of((int)issue.Issue) is { IsOurs: true }), Texts.Offers_Evented_OfferAsk_Short_Ss, item => item.Offered)),
+            CanWait = true,
+        });
+    }
+
+    Letter ShowDeclaration(int c, int slot)
+    {
+        var offer = ReadOffer(c, slot);
+        return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[18], PutAway)
+        {
+            Theirs = (Texts.EVE_P_UpTitles_Ss[2], Rows(offer.Issues, Texts.Offers_Evented_Declared_Short_Ss, item => item.Declared)),
+            Mood = Col_Event_Negative,
+            CanWait = true,
+        });
+    }
+
+    Letter ShowAnswer(int c, int slot, bool isAccepted) => new(Texts.EVE_P_SubTitles_Ss[19], PutAway)
+    {
+        Theirs = (Texts.EVE_P_UpTitles_Ss[isAccepted ? 3 : 4], Rows(ReadOffer(c, slot).Issues, Texts.Offers_Evented_AcceptedRejected_Short_Ss, item => item.Answered)),
+        Mood = Col_Event_Blue,
+        CanWait = true,
+    };
+
+    Letter Explained(Offer offer, Letter letter) => letter with
+    {
+        Reason = offer.Reason > 0 ? Texts.Offers_Reasons_Ss[0] + Texts.Offers_Reasons_Ss[offer.Reason] : "",
+        Threat = offer.Ultimatum > 0 ? Texts.Offers_Ultimatums_Ss[0] + Texts.Offers_Ultimatums_Ss[offer.Ultimatum] : "",
+        Comment = offer.Comment > 0 ? Texts.Offers_Comments_Ss[0] + Texts.Offers_Comments_Ss[offer.Comment] : "",
+    };
+
+    LetterRow[] Rows(IEnumerable<OfferIssue> issues, string[] words, Func<LetterItem, int> which) =>
+    [
+        .. from issue in issues
+           let item = LetterItem.Of((int)issue.Issue)
+           where item is not null && which(item) >= 0
+           select new LetterRow(item.Picture, words[which(item)] + item.Value switch
+           {
+               "count" => $"{(int)issue.Amount}",
+               "amount" => String_Do_Return_Number_With_Spaces(issue.Amount),
+               "country" => Country_Do_Return_Name((int)issue.Amount),
+               _ => "",
+           }),
+    ];
+
+    /// <summary>The event is over before its consequences come, which may be events themselves.</summary>
+    IEnumerator<Wait>? AnswerOffer(int c, int slot, bool agrees)
+    {
+        int[] ints = _Data.Ctrs_Events_Int_Variables[c][slot];
+        int sender = ints[0], kind = ints[3];
+        bool isFromOrganization = IsFromOrganization(c, slot);
+        var offer = ReadOffer(c, slot);
+        FreeEvent(c, slot);
+        if (!isFromOrganization) Country_DiplomaticOffer_Do_Receive(c, sender, offer, agrees ? "accepted by player" : "rejected by player");
+        else if (agrees) Organization_Do_CarryOut(sender, c, kind);
+        RefreshMainBar(c);
+        RefreshEventsBar(c);
+        Regions_Do_Action(-1, "refresh colors of circles", c, "land");
+        Countries_Do_Refresh_Circles(-1);
+        return null;
+    }
+
+    /// <summary>All letters at once, in the order of their places. Notices stay; what is no longer possible is put away without a threat coming true.</summary>
+    /// <param name="_action">"events accept all" or "events reject all".</param>
+    public IEnumerator<Wait> Country_Do_Action_IE(string _action)
+    {
+        int c = Scene_Country_Currenting_ID;
+        bool agrees = _action == "events accept all";
+        for (int slot = 0; slot < _Data.Ctrs_Events_String_Variables[c].Length; slot++)
+        {
+            string parameters = _Data.Ctrs_Events_String_Variables[c][slot][0];
+            if (!parameters.StartsWith('+') || _Data.Ctrs_Events_Int_Variables[c][slot][3] >= FirstNotice) continue;
+            if (parameters[1] != '+')
+            {
+                // Nothing to reject: it has happened.
+                if (agrees) CloseEvent(slot);
+            }
+            else if (IsRelevant(c, slot)) AnswerOffer(c, slot, agrees);
+            else CloseEvent(slot);
+        }
+        yield break;
+    }
+}

@@ -1,0 +1,96 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+partial class GamePlayScr
+{
+    const float letterHeader = 44;
+
+    /// <summary>Both parts of an offer, side by side. One alone takes the whole width.</summary>
+    readonly Node EVE_P_M_3_Main = new() { Shown = false };
+    readonly LetterPart theirPart = new(), ourPart = new();
+    readonly LetterNote EVE_P_M3_OffersReason = new("ph:info-fill", Col_Event_Blue), EVE_P_M3_OffersUltimatum = new("ph:warning-octagon-fill", Col_Event_Warning),
+        EVE_P_M3_OffersComment = new("ph:chat-circle-text-fill", Color.Hex(0xA3ABB5));
+    readonly Label letterSubtitle = new(TextStyle.Note) { Color = Color.Hex(0xA3ABB5) };
+
+    void LettersLayout()
+    {
+        questionWindow.Add(OnPage(EVE_P_M_3_Main, letterHeader).Holds(new Column(gap: 1.5f)
+        {
+            new Row(gap: 12) { theirPart, ourPart },
+            new Node().Size(0, 8),
+            new Row(gap: 12) { EVE_P_M3_OffersReason, EVE_P_M3_OffersUltimatum },
+            EVE_P_M3_OffersComment,
+        }.Inside(left: 0, right: 0, top: 9)));
+        questionWindow.Add(letterSubtitle.Size(500).Inside(left: 67, top: 27));
+    }
+
+    protected override void ShowQuestion(Question shown)
+    {
+        base.ShowQuestion(shown);
+        EVE_P_M_3_Main.Shown = letterSubtitle.Shown = shown is Letter;
+        EVE_P_M_TextedEve_Main.Shown = shown is not Letter;
+        if (shown is not Letter letter) return;
+        questionWindow.HeaderHeight = letterHeader;
+        EVE_P_Title_Ico.Size(45, 30).Inside(left: 12, top: 8);
+        EVE_P_Title_Ico.Color = Color.White;
+        EVE_P_Title_Text.As(TextStyle.Title).Size(500, 18).Inside(left: 67, top: 8);
+        letterSubtitle.Text = letter.Heading;
+        theirPart.Show(letter.Theirs, letter.Mood);
+        ourPart.Show(letter.Ours, letter.Mood);
+        EVE_P_M3_OffersReason.Say(letter.Reason);
+        EVE_P_M3_OffersUltimatum.Say(letter.Threat);
+        EVE_P_M3_OffersComment.Say(letter.Comment);
+    }
+}
+
+/// <summary>A heading and up to seven items below it, in the colour of their mood.</summary>
+sealed class LetterPart : Column
+{
+    const int most = 7;
+    readonly Label title = new(TextStyle.Caption);
+    readonly Node[] rows = Many(most, _ => new Node());
+    readonly Image[] moods = Many(most, _ => new Image()), pictures = Many(most, _ => new Image());
+    readonly Label[] words = Many(most, _ => new Label(TextStyle.Row));
+
+    public LetterPart() : base(gap: 1.5f)
+    {
+        Add(title.Size(0, 15));
+        for (int i = 0; i < most; i++)
+            Add(rows[i].Holds(moods[i].Size(2.2f).Inside(left: 1, top: 2, bottom: 2), pictures[i].Size(14, 14).Inside(left: 10), words[i].Inside(left: 32, right: 6)));
+    }
+
+    public void Show((string Title, LetterRow[] Rows) part, Color mood)
+    {
+        Shown = part.Title != "";
+        title.Text = part.Title;
+        title.Color = mood;
+        Color ground = new(.077f + .3f * mood.R, .096f + .3f * mood.G, .12f + .3f * mood.B);
+        for (int i = 0; i < most; i++)
+        {
+            rows[i].Shown = i < part.Rows.Length;
+            if (i >= part.Rows.Length) continue;
+            // Many items stand closer together.
+            rows[i].On(Surface.Card, ground).Size(0, part.Rows.Length > 5 ? 21.5f : 25.5f);
+            moods[i].Color = mood;
+            (pictures[i].Picture, words[i].Text) = part.Rows[i];
+            pictures[i].Color = Color.Hex(0xFFF8EA);
+        }
+    }
+}
+
+/// <summary>Why, what if not, and what else there is to say.</summary>
+sealed class LetterNote : Node
+{
+    readonly Label words = new();
+
+    public LetterNote(string picture, Color color)
+    {
+        this.On(Surface.Note, color).Size(0, 25.5f);
+        Add(new Image(picture) { Color = color }.Size(11, 11).Inside(left: 9));
+        Add(words.Inside(left: 27, right: 6));
+    }
+
+    public void Say(string text) => (Shown, words.Text) = (text != "", text);
+}

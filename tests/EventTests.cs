@@ -1,0 +1,155 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What waits for the player: the bar, the letters, and what comes of the answers.</summary>
+public sealed class EventTests : IDisposable
+{
+    const int poland = 14, ukraine = 12, belarus = 13, germany = 1;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+
+    public EventTests()
+    {
+        game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
+        game.Scene_Country_Currenting_ID = poland;
+        game._Data.Ctrs_Float_Variables[poland][2] = 5000;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+    bool IsShown(string sends) => game.Find(sends).ShownInTree;
+    int Waiting => Hand.All(game.Scene).OfType<Choice>().Count(button => button.Sends == "mui open event" && button.ShownInTree);
+
+    void Receive(int from, Action<Offer> fill)
+    {
+        var offer = new Offer();
+        fill(offer);
+        game.Country_DiplomaticOffer_Do_Receive(poland, from, offer);
+    }
+
+    /// <summary>Which of the buttons that can be seen stands for the event in this place.</summary>
+    void Open(int slot) => game.Click("mui open event", slot);
+
+    [Fact]
+    public void AnOfferIsShownWithBothPartsAndItsReasons()
+    {
+        Receive(ukraine, offer =>
+        {
+            (offer.Reason, offer.Ultimatum, offer.Comment) = (7, 0, 1);
+            offer.Add(Issue.Pass);
+            offer.Add(Issue.GiveGold, 2500);
+            offer.Add(Issue.AskJoinWar, germany);
+            offer.Add(Issue.AskRecruits, 800);
+        });
+        stage.Picture(game, "events-bar");
+        Open(0);
+        stage.Picture(game, "event-offer");
+        Assert.Empty(game.Scene.CutTexts);
+        Assert.Contains("gold: 2 500|", Shown);
+        Assert.Contains("recruits: 800|", Shown);
+        Assert.Contains(game.Texts.Offers_Reasons_Ss[7], Shown);
+        // It may wait: a press beside it leaves it where it is.
+        game.Frame(() => game.Keyboard.Press(Key.Escape));
+        Assert.Equal((false, 1), (IsShown("eve button a"), Waiting));
+    }
+
+    [Fact]
+    public void PeaceIsMadeWhenTheOfferIsAccepted()
+    {
+        game.Country_DiplomaticOffer_Do_Receive(poland, belarus, Offer.Declaration(Issue.War, reason: 6));
+        Open(0);
+        stage.Picture(game, "events-declaration");
+        Assert.Contains(game.Texts.Offers_Evented_Declared_Short_Ss[0], Shown);
+        Assert.False(IsShown("eve button b"));
+        game.Click("eve button a");
+        Assert.Equal(0, Waiting);
+
+        Receive(belarus, offer => offer.Add(Issue.Peace));
+        Open(0);
+        game.Click("eve button a");
+        Assert.False(game.Ctrs_Classes[poland].Octrs_Has_War[belarus]);
+        Assert.Equal(0, Waiting);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AThreatComesTrueWhenTheOfferIsRejectedButNotWhenItIsOutdated(bool isOutdated)
+    {
+        Receive(ukraine, offer =>
+        {
+            offer.Ultimatum = 1;
+            offer.Add(Issue.AskRecruits, 800);
+        });
+        if (isOutdated) game._Data.Ctrs_Float_Variables[poland][2] = 10;
+        Open(0);
+        Assert.Equal(!isOutdated, IsShown("eve button b"));
+        game.Click(isOutdated ? "eve button a" : "eve button b");
+        Assert.Equal(!isOutdated, game.Ctrs_Classes[poland].Octrs_Has_War[ukraine]);
+    }
+
+    [Fact]
+    public void AllCanBeAnsweredAtOnceAndNoticesStay()
+    {
+        game.Country_Do_Add_Event_FromSelf(909, poland, '-');
+        Receive(ukraine, offer => offer.Add(Issue.GiveGold, 100));
+        Receive(germany, offer => { offer.Ultimatum = 1; offer.Add(Issue.AskGold, 1e6f); });
+        float gold = game._Data.Ctrs_Float_Variables[poland][0];
+        game.Click("mui eve reject all");
+        game.Click("eve button a");
+        Assert.Equal((1, false), (Waiting, game.Ctrs_Classes[poland].Octrs_Has_War[germany]));
+
+        Receive(ukraine, offer => offer.Add(Issue.GiveGold, 100));
+        game.Click("mui eve accept all");
+        game.Click("eve button a");
+        Assert.Equal((1, gold + 100), (Waiting, game._Data.Ctrs_Float_Variables[poland][0]));
+        game.Click("mui eve remove all");
+        game.Click("eve button a");
+        Assert.Equal((0, false), (Waiting, IsShown("mui eve remove all")));
+    }
+
+    [Theory]
+    [InlineData(900)]
+    [InlineData(903)]
+    [InlineData(904)]
+    [InlineData(907)]
+    [InlineData(908)]
+    [InlineData(909)]
+    [InlineData(910)]
+    [InlineData(911)]
+    public void ANoticeTellsAndIsPutAway(int notice)
+    {
+        game.Country_Do_Add_Event_FromSelf(notice, poland, '~');
+        Open(0);
+        stage.Picture(game, $"notice-{notice}");
+        Assert.Empty(game.Scene.CutTexts);
+        Assert.Contains(game.Texts.EVE_P_Titles_Ss[0], Shown);
+        game.Click("eve button a");
+        Assert.Equal(0, Waiting);
+    }
+
+    [Fact]
+    public void ManyEventsAndLongLettersFit()
+    {
+        for (int i = 0; i < 64; i++) game.Country_Do_Add_Event_FromSelf(909, poland, '-');
+        Assert.Equal(64, game.Ctrs_Events[poland]);
+        stage.Picture(game, "events-many");
+        game.DropEvent(poland, 0);
+        Receive(ukraine, offer =>
+        {
+            (offer.Reason, offer.Ultimatum, offer.Comment) = (7, 1, 1);
+            foreach (var issue in new[] { Issue.AskGold, Issue.AskProvision, Issue.AskRecruits }) offer.Add(issue, 1);
+            foreach (int third in new[] { 1, 7, 8, 9 }) offer.Add(Issue.AskJoinWar, third);
+        });
+        Open(0);
+        stage.Picture(game, "event-offer-long");
+        Assert.Empty(game.Scene.CutTexts);
+        var (x, y) = game.Find("eve button a").Middle;
+        var comment = Hand.All(game.Scene).OfType<Label>().Single(label => label.ShownInTree && label.Text.StartsWith(game.Texts.Offers_Comments_Ss[0], StringComparison.Ordinal));
+        Assert.True(comment.Middle.Y > y + 26, $"{comment.Middle.Y} {y} {x}");
+    }
+}
