@@ -7,6 +7,14 @@ namespace Tests;
 /// <summary>The dialog: what it asks, what its answers do, and what comes back behind it.</summary>
 public sealed class QuestionTests : IDisposable
 {
+    public static readonly string[] Issues =
+    [
+        "mui turn complete", "eve accept all", "eve reject all", "eve remove all", "pau main button menu", "pau main button quit", "dat button load",
+        "dat button overwrite", "dat button delete", "arc change age", "chp hire army", "chp mtb heal", "chp mtb heal buildings", "chp mtb disband",
+        "chp destroy upgrade", "chp destroy building", "chp destroy missile", "chp destroy plane", "chp no technology", "chp no barrack",
+        "colonise", "chp colonise", "decolonise", "talk to region", "talk to army",
+    ];
+
     const int poland = 14;
     readonly TestStage stage = new();
     readonly GamePlayScr game;

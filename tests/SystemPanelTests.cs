@@ -114,6 +114,38 @@ public sealed class SystemPanelTests : IDisposable
         Assert.True(IsShown("mui open pau"));
     }
 
+    /// <summary>Languages differ by a third in length; none may be cut, in no window.</summary>
+    [Fact]
+    public void EveryLanguageHasRoomInEveryWindow()
+    {
+        game.EVE_P_Issue_SenderOfOffer_ID = 12;
+        game.Click("mui open pau");
+        var cut = new List<string>();
+        void Look(string where) => cut.AddRange(stage.CutTexts(game).Select(text => $"{stage.Stage.Settings.Text("SET_P_Language")} {where}: {text}"));
+        foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
+        {
+            game.Click("pau main button settings");
+            game.Click("set button language", language.Button);
+            Look("settings");
+            game.Click("set open/close");
+            Look("pause");
+            game.Click("pau main button manual");
+            for (int page = 0; page < 12; page++)
+            {
+                game.Click("mnu button", page);
+                Look($"manual {page}");
+            }
+            game.Click("mnu open/close");
+            foreach (string issue in QuestionTests.Issues)
+            {
+                game.Ask(issue, 0, issue.StartsWith("talk", StringComparison.Ordinal) ? "offer" : "confirmation");
+                Look(issue);
+                game.MUI_P_TapOn_Buttons("eve open/close");
+            }
+        }
+        Assert.Empty(cut);
+    }
+
     /// <summary>The scene after the one that is being loaded is ready, or given up.</summary>
     GamePlayScr Next()
     {

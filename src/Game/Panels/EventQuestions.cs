@@ -29,6 +29,15 @@ partial class GamePlayScr
         "chp destroy building" => Sure(14, Phrase(23), DestroyBuilding, AUD_Building_Destroyed),
         "chp destroy missile" => Sure(25, Phrase(31), () => Decommission(LandReg_Missiles, "chp refresh missiles"), AUD_Upgrade_Removed),
         "chp destroy plane" => Sure(26, Phrase(32), () => Decommission(LandReg_Planes, "chp refresh planes"), AUD_Upgrade_Removed),
+
+        "gvm m5 button add" => Sure(33, Phrase(39)),
+        "gvm m5 button remove" => Sure(34, Phrase(40)),
+        "gvm m5 button build" => Sure(31, Phrase(37)),
+        "gvm m5 button destroy" => Sure(32, Phrase(38)),
+        "gvm m5 button heal" => Sure(42, Phrase(61)),
+        "gvm m8 button remove goal" => Sure(41, Phrase(43)),
+        "orm m1 button remove offer" => Sure(35, Phrase(41)),
+
         "chp no technology" => With(G_Ico_Technologies, 48, Phrase(54), Accept),
         "chp no barrack" => With(G_Ico_Upgrade_Barrack, 29, $"{Phrase(35)}{Texts.ColoredWords_Ss[8]}{MissingBarrack.Price}", Accept, AddBarrack),
 
