@@ -20,7 +20,8 @@ sealed class MapInk
     readonly Vector4? groupBorder, regionBorder;
 
     static readonly Vector4 ink = new(20, 22, 24, 0), bare = new(150, 146, 132, .35f), glow = new(118, 158, 166, 0), waterLine = new(205, 228, 226, 0),
-        chosenLine = new(255, 226, 150, 0), chosen = new(255, 236, 180, 0), coastLine = new(16, 22, 28, 0);
+        chosenLine = new(255, 226, 150, 0), chosen = new(255, 236, 180, 0), coastLine = new(16, 22, 28, 0),
+        table = new(24, 26, 29, 0), brass = new(122, 96, 52, 0);
 
     public MapInk(RegionMap map, CountryField field, float scale, float unit)
     {
@@ -28,7 +29,7 @@ sealed class MapInk
         (width, height, groups, selected) = (atlas.Width, atlas.Height, map.Groups, map.Selected);
         land = atlas.Landscape(map.Landscape);
         depth = 1 / unit;
-        for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.Colors[i]);
+        for (int i = 0; i < colors.Length; i++) colors[i] = map.IsPrinted ? Printed(map.Colors[i]) : Vector(map.Colors[i]);
         for (int i = 0; i < marks.Length; i++) marks[i] = Vector(map.Marks[i]);
         var tint = Vector(map.SeaColor);
         (sea, seaShelf) = (tint * .56f, tint * 1.12f);
@@ -38,15 +39,24 @@ sealed class MapInk
 
     static Vector4 Vector(Color color) => new(color.R * 255, color.G * 255, color.B * 255, color.A);
 
+    /// <summary>Its hue, neither loud nor too dark or too light for the lines and marks on it.</summary>
+    static Vector4 Printed(Color color)
+    {
+        color.Pixel().ToHsl(out float hue, out float saturation, out float lightness);
+        var muted = SKColor.FromHsl(hue, Math.Min(saturation, 53), Math.Clamp(lightness, 42, 66));
+        return new(muted.Red, muted.Green, muted.Blue, color.A);
+    }
+
     /// <summary>Some pixels of a row; x and y count from the corner of the whole map at this scale.</summary>
     public void Paint(Span<int> row, int x, int y)
     {
         var pixels = land.GetPixelSpan();
         float v = Math.Clamp((y + .5f) / scale, 3, height - 4);
+        float below = Math.Max(-y - .5f, y + .5f - height * scale);
         for (int i = 0; i < row.Length; i++)
         {
-            float u = Math.Clamp((x + i + .5f) / scale, 3, width - 4);
-            var color = Texel(pixels, u, v, x + i + y);
+            float u = Math.Clamp((x + i + .5f) / scale, 3, width - 4), beside = Math.Max(below, Math.Max(-x - i - .5f, x + i + .5f - width * scale)) * depth;
+            var color = beside > 0 ? Table(beside) : Texel(pixels, u, v, x + i + y);
             // A grain too fine to see keeps wide gradients from showing steps.
             uint hash = (uint)((x + i) * 374761393 + y * 668265263);
             hash = (hash ^ hash >> 13) * 1274126177;
@@ -54,6 +64,9 @@ sealed class MapInk
             row[i] = 255 << 24 | (int)color.X << 16 | (int)color.Y << 8 | (int)color.Z;
         }
     }
+
+    /// <summary>Beside the map lies the table, in the map's shadow; a line of brass frames it.</summary>
+    static Vector4 Table(float beside) => beside < 1.5f ? brass : table * (1 - .6f * MathF.Exp(-beside / 12));
 
     static Vector4 Mix(Vector4 from, Vector4 to, float part) => from + (to - from) * part;
 

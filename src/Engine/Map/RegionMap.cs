@@ -20,9 +20,17 @@ public sealed class RegionMap : Control
     public Atlas Atlas { get; }
 
     /// <summary>Where one looks, in texels of the map from its upper left corner.</summary>
-    public float CenterX { get; set => Set(ref field, Math.Clamp(value, 0, Atlas.Width)); }
-    public float CenterY { get; set => Set(ref field, Math.Clamp(value, 0, Atlas.Height)); }
+    public float CenterX { get => InView(field, Atlas.Width, Width); set => Set(ref field, value); }
+    public float CenterY { get => InView(field, Atlas.Height, Height); set => Set(ref field, value); }
     public float Seen { get; set => Set(ref field, Math.Clamp(value, Nearest, Farthest)); } = .28f;
+
+    // A quarter of the view may lie beside the map: panels cover the edges of the screen.
+    float InView(float center, float length, float view)
+    {
+        if (Height == 0) return center;
+        float nearest = view / Zoom / 4;
+        return nearest > length - nearest ? length / 2 : Math.Clamp(center, nearest, length - nearest);
+    }
 
     /// <summary>Units of the canvas that one texel takes.</summary>
     public float Zoom => Height / (Atlas.Height * Seen);
@@ -37,6 +45,9 @@ public sealed class RegionMap : Control
     public Color[] Marks { get; } = new Color[1024];
 
     public int Selected { get; set { Touch(field); Touch(value); Set(ref field, value); } } = -1;
+
+    /// <summary>Colours of countries are muted, as printed on paper; on maps where colours are an answer they are shown as they are.</summary>
+    public bool IsPrinted { get; init; }
 
     // The looks that the player can choose.
     public int Landscape { get; set => SetLook(ref field, value); }

@@ -22,7 +22,7 @@ partial class MainMenuScr
             (var atlas, places) = reading.Result;
             if (map is not null) map.MoveTo(Scene.NotBuiltYet);
             var (x, y, seen) = firstViews[number];
-            map = new RegionMap(atlas, "ngm reg rp region") { CenterX = x, CenterY = y, Seen = seen }.Inside(1, 1, 1, 1);
+            map = new RegionMap(atlas, "ngm reg rp region") { IsPrinted = true, CenterX = x, CenterY = y, Seen = seen }.Inside(1, 1, 1, 1);
         }
         finally
         {
