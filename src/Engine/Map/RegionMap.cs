@@ -11,22 +11,25 @@ public sealed class RegionMap : Control
 
     readonly HashSet<int> changed = [];
 
-    public RegionMap(Atlas atlas, string sends) : base(sends)
-    {
-        Atlas = atlas;
-        (CenterX, CenterY) = (atlas.Width / 2f, atlas.Height / 2f);
-    }
+    readonly Func<Atlas> open;
 
-    public Atlas Atlas { get; }
+    public RegionMap(Atlas atlas, string sends) : this(() => atlas, sends) { }
+
+    /// <summary>The atlas is opened when the map is first seen or asked: a game that nobody watches never needs it.</summary>
+    public RegionMap(Func<Atlas> open, string sends) : base(sends) => this.open = open;
+
+    public Atlas Atlas => field ??= open();
 
     /// <summary>Where one looks, in texels of the map from its upper left corner.</summary>
-    public float CenterX { get => InView(field, Atlas.Width, Width); set => Set(ref field, value); }
-    public float CenterY { get => InView(field, Atlas.Height, Height); set => Set(ref field, value); }
+    public float CenterX { get => InView(field, Atlas.Width, Width); set => Set(ref field, value); } = float.NaN;
+    public float CenterY { get => InView(field, Atlas.Height, Height); set => Set(ref field, value); } = float.NaN;
     public float Seen { get; set => Set(ref field, Math.Clamp(value, Nearest, Farthest)); } = .28f;
 
     // A quarter of the view may lie beside the map: panels cover the edges of the screen.
     float InView(float center, float length, float view)
     {
+        // Nobody has looked anywhere yet.
+        if (float.IsNaN(center)) center = length / 2;
         if (Height == 0) return center;
         float nearest = view / Zoom / 4;
         return nearest > length - nearest ? length / 2 : Math.Clamp(center, nearest, length - nearest);
@@ -36,7 +39,7 @@ public sealed class RegionMap : Control
     public float Zoom => Height / (Atlas.Height * Seen);
 
     /// <summary>Region r has the colour r, in stripes with the colour r + 1024 if that can be seen. Transparent: only the land is seen.</summary>
-    public Color[] Colors { get; } = new Color[2048];
+    public Color[] Colors { get; init; } = new Color[2048];
 
     /// <summary>Regions of the same number belong together: the strong borders run between groups. Below 0 is land of nobody, -2 land in ruins.</summary>
     public int[] Groups { get; } = new int[1024];

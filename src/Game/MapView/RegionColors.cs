@@ -17,6 +17,21 @@ partial class GamePlayScr
     void Paint(int place, Color color)
     {
         Lregs_CurrentColors[place] = color;
+        MAP_Regions.Change(place % 1024);
+        Lregs_CurrentColors_Version++;
+    }
+
+    /// <summary>All regions in the colours of their owners and occupants.</summary>
+    void PaintWorld(float alpha)
+    {
+        MAP_Set_Regions_Transparency_Level = alpha;
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        {
+            int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r];
+            Lregs_CurrentColors[r] = owner >= 0 ? Ctrs_Colors[owner] with { A = alpha } : Col_Invisible;
+            Lregs_CurrentColors[1024 + r] = occupant >= 0 ? Ctrs_Colors[occupant] with { A = alpha } : Col_Invisible;
+        }
+        MAP_Regions.ChangeAll();
         Lregs_CurrentColors_Version++;
     }
 

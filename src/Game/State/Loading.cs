@@ -47,6 +47,7 @@ partial class GamePlayScr
         Recount();
         DetermineIdentities(repairs, isNew);
         CountGoals();
+        PaintWorld(MAP_Set_Regions_Transparency_Level);
     }
 
     void RebuildTies(int c)
