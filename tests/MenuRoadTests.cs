@@ -21,14 +21,11 @@ public sealed class MenuRoadTests : IDisposable
     [Fact]
     public void FourPressesLeadIntoAGameOfOnesOwn()
     {
-        stage.Picture(menu, "menu-main");
         menu.Click("mmn button new game");
-        stage.Picture(menu, "menu-new-game");
         menu.Click("ngm map rp scenario official", 1);
         menu.Click("ngm map cp play");
         Assert.True(menu.Find("ngm pla cp start").Off);
         menu.Click("uui country", 4);
-        stage.Picture(menu, "menu-player");
         menu.Click("ngm pla cp start");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
         Assert.Equal((0, 4, 1), (game.Scene_Map_ID, game.Scene_Country_Currenting_ID, game.Scene_Turn_ID));

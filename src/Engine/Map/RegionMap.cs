@@ -35,6 +35,14 @@ public sealed class RegionMap : Control
         return nearest > length - nearest ? length / 2 : Math.Clamp(center, nearest, length - nearest);
     }
 
+    // How much larger than the whole map it is at each step of a slider.
+    static readonly float[] steps = [1, 1.25f, 1.5f, 2, 2.5f, 3, 3.5f, 4, 4.5f, 5, 5.5f, 6.5f, 7.5f, 8.25f, 9.5f];
+
+    /// <summary>The slider that shows how near one is; the wheel takes it along. Who answers to its name sets Step.</summary>
+    public Slider? CloseUp { get; set; }
+    public static int Steps => steps.Length;
+    public int Step { get => steps.Index().MinBy(step => Math.Abs(step.Item - 1 / Seen)).Index; set => Seen = 1 / steps[value]; }
+
     /// <summary>Units of the canvas that one texel takes.</summary>
     public float Zoom => Height / (Atlas.Height * Seen);
 
@@ -111,6 +119,7 @@ public sealed class RegionMap : Control
     {
         var before = PlaceAt(x, y);
         Seen = seen;
+        if (CloseUp is { } slider) slider.Value = Step;
         var after = PlaceAt(x, y);
         (CenterX, CenterY) = (CenterX + before.X - after.X, CenterY + before.Y - after.Y);
     }

@@ -9,7 +9,7 @@ partial class MainMenuScr
     readonly Choice[] UUI_Country_OUTs = Many(GamePlayScr.Scene_NumberOf_Countries, _ => new Choice("uui country", "flag/-1", Look.Row).Says(new Label()));
 
     /// <summary>The one whose card stands under the map, and for whom a press on the map is done.</summary>
-    int Scene_Country_ID_Currenting { get; set; }
+    int Scene_Country_ID_Currenting;
 
     static string Flag(int flag) => $"flag/{flag}";
 
@@ -38,6 +38,22 @@ partial class MainMenuScr
     {
         int c = TakePressed(UUI_Country_OUTs);
         if (c < 0) return;
-        if (NGM_P_PLA_Main.ShownInTree) TogglePlayer(c);
+        if (ACT_P_M2_Main.Shown) ToggleMark(c);
+        else if (MOD_P_Main.Shown) EditCountry(c, isOwn: true);
+        else if (NGM_P_REG_Main.Shown) ChooseCountry(c);
+        else if (NGM_P_CTR_Main.Shown) RemoveFromChosen(c);
+        else if (NGM_P_PLA_Main.Shown) TogglePlayer(c);
+    }
+
+    void Search(RowSearch search, ScrollList list) => search.Show(list, UUI_Country_OUTs, Texts.T_Other_Found_S, Texts.T_Other_Other_S);
+
+    /// <summary>What the player has made since the last visit joins the scenario; rows that another list has renamed show the scenario's names again.</summary>
+    void TakeOwnCountries()
+    {
+        for (int c = 0; c < UUI_Country_OUTs.Length; c++)
+        {
+            if (ownCountries.IsUsed(c) && !Edited.IsIn(c)) Edited.Take(c, ownCountries);
+            ShowRow(c);
+        }
     }
 }

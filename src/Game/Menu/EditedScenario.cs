@@ -64,6 +64,30 @@ public sealed class EditedScenario
         Colors[c] = Color_Return_Of_String(color);
     }
 
+    /// <param name="official">The name that it has without one of its own; it changes with the language.</param>
+    public void Rename(int c, string name, string official)
+    {
+        Names[c] = name;
+        (Data.Ctr_String_Variables[c][0], Data.Ctr_String_Variables[c][1]) = (name == official ? "+-----" : "++----", name);
+    }
+
+    /// <summary>As the file keeps it: with three decimals.</summary>
+    public void Recolor(int c, Color color)
+    {
+        Data.Ctr_String_Variables[c][2] = String_Return_Of_Color(color);
+        Colors[c] = Color_Return_Of_String(Data.Ctr_String_Variables[c][2]);
+    }
+
+    /// <summary>A copy for a file of its own: every country brings the name along that it has now.</summary>
+    public Data_Scenario Named(string name)
+    {
+        var copy = Data.Copy();
+        (copy.Scn_Int_Variables[1], copy.Scn_String_Variables[0]) = (GamePlayScr.DataVersion, name);
+        for (int c = 0; c < countries; c++)
+            if (IsIn(c)) (copy.Ctr_String_Variables[c][0], copy.Ctr_String_Variables[c][1]) = ("++----", Names[c]);
+        return copy;
+    }
+
     void Recount()
     {
         for (int r = 0; r < Land; r++)

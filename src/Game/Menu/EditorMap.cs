@@ -30,6 +30,15 @@ partial class MainMenuScr
         }
     }
 
+    /// <summary>Each page has a frame for it, and most a place for the card of the current country.</summary>
+    void ShowMapIn(Node frame, Node? placeOfCard, bool marks)
+    {
+        map?.MoveTo(frame);
+        if (placeOfCard is not null) card.MoveTo(placeOfCard);
+        ShowMarks(marks);
+        ShowCard();
+    }
+
     void PaintMap()
     {
         if (map is null) return;

@@ -8,11 +8,9 @@ partial class MainMenuScr
     IEnumerator<Wait> NewGameOpen()
     {
         Toggle(MUI_P_MainPanel_MenuNewGame);
-        if (preparing is { Ended: false })
-        {
-            MUI_P_MainPanel_Wait.Shown = true;
-            yield return preparing;
-        }
+        yield return Prepared();
+        TakeOwnCountries();
+        OpenPage(NGM_P_ID_Of_Selected_Title);
     }
 
     [Button("mmn button load game")] void LoadGameOpen() => SlotsOpenClose();

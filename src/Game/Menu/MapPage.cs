@@ -17,10 +17,8 @@ partial class MainMenuScr
 
     void ShowMapPage()
     {
-        map?.MoveTo(mapFrame);
-        card.MoveTo(cardPlace);
-        ShowMarks(false);
-        ShowCard();
+        ShowMapIn(mapFrame, cardPlace, marks: false);
+        ShowFileButtons();
     }
 
     [Button("ngm map lp map")]
@@ -82,6 +80,7 @@ partial class MainMenuScr
         Array.Clear(Ctrs_Is_Player);
         PaintMap();
         ShowCard();
+        ShowFileButtons();
     }
 
     /// <summary>With all its names in the player's language.</summary>

@@ -7,10 +7,12 @@ partial class MainMenuScr
 {
     readonly Choice[] NGM_P_MAP_LP_Map_OUTs = Many(3, i => new Choice("ngm map lp map", $"maps/map{i}/small"));
     readonly Label[] mapNames = Many(3, _ => new Label(TextStyle.Name)), mapSizes = Many(3, _ => new Label(TextStyle.Note, Align.Right));
-    readonly TextField NGM_P_MAP_CP_ScenarioName_IF = new("ngm map cp rename") { Style = TextStyle.Name, Longest = 40 };
+    readonly TextField NGM_P_MAP_CP_ScenarioName_IF = NameField("ngm map cp rename");
     readonly Node mapFrame = Frame(), cardPlace = new Column();
     readonly Choice[] NGM_P_MAP_RP_Scenario_Official_OUTs = Many(OwnScenarios.Places, _ => ScenarioRow("official")),
         NGM_P_MAP_RP_Scenario_UnOfficial_OUTs = Many(OwnScenarios.Places, _ => ScenarioRow("unofficial"));
+
+    readonly Button[] NGM_P_MAP_CP_Buttons_IMGs = Many(4, i => new Button("ngm map cp " + new[] { "edit", "save", "save as", "delete" }[i]).Size(0, 24));
 
     static Choice ScenarioRow(string type) => new Choice("ngm map rp scenario " + type, look: Look.Row) { End = RowEnd.Check, Shown = false }.Says(new Label());
 
@@ -37,6 +39,7 @@ partial class MainMenuScr
                 new Row
                 {
                     new Button("ngm map cp play", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts._NGM_P_MAP_Buttons_CP_BTs[0]).Size(221, 51),
+                    new Grid(2) { NGM_P_MAP_CP_Buttons_IMGs.Say(Texts._NGM_P_MAP_Buttons_CP_BTs[1..]) },
                 },
             }.Size(392),
             new Window

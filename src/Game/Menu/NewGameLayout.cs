@@ -16,16 +16,20 @@ partial class MainMenuScr
 
     void NewGameLayout()
     {
-        // Their pages are still to be built.
-        foreach (int page in (int[])[1, 2, 3]) NGM_P_TTL_OUTs[page].Shown = false;
         MUI_P_MainPanel_MenuNewGame.Holds(
-            new Row(gap: 4) { NGM_P_TTL_OUTs.Say(Texts._NGM_P_Titles_ALL_Ts).Select(tab => tab.Size(116)) }.Size(596, 28).At(-86, 196),
+            new Row(gap: 4) { NGM_P_TTL_OUTs.Say(Texts._NGM_P_Titles_ALL_Ts) }.Size(596, 28).At(-86, 196),
             new Button("ngm ttl close", "ph:x-bold").Size(29, 28).At(369.5f, 196));
         foreach (var page in NGM_P_ALL_Main_Panels_GOBs) MUI_P_MainPanel_MenuNewGame.Add(page.Size(768, 386).At(0, -20));
         CardLayout();
         MapPageLayout();
+        RegionsPageLayout();
+        CountriesPageLayout();
+        BalancePageLayout();
         PlayerPageLayout();
     }
+
+    /// <summary>A name that can be changed where it stands.</summary>
+    static TextField NameField(string sends = "") => new TextField(sends) { Style = TextStyle.Name, Longest = 40 }.Holds(new Image(G_Ico_Edit) { Color = Color.Hex(0x9AA3AD) }.Size(9, 9).Inside(right: 9));
 
     /// <summary>Where the map of the scenario is shown.</summary>
     static Node Frame() => new Node().On(Surface.Well);

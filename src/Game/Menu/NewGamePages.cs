@@ -23,6 +23,14 @@ partial class MainMenuScr
         OpenPage(0);
     }
 
+    /// <summary>At once, unless the player is faster than the disk.</summary>
+    Wait Prepared()
+    {
+        if (preparing is not { Ended: false }) return Wait.Frame;
+        MUI_P_MainPanel_Wait.Shown = true;
+        return preparing;
+    }
+
     [Button("ngm ttl close")]
     void NewGameClose() => Toggle(MUI_P_MainPanel_MenuNewGame);
 
@@ -40,6 +48,9 @@ partial class MainMenuScr
         Choose(NGM_P_TTL_OUTs, page);
         for (int i = 0; i < NGM_P_ALL_Main_Panels_GOBs.Length; i++) NGM_P_ALL_Main_Panels_GOBs[i].Shown = i == page;
         if (page == 0) ShowMapPage();
+        if (page == 1) ShowRegionsPage();
+        if (page == 2) ShowCountriesPage();
+        if (page == 3) ShowAge();
         if (page == 4) ShowPlayerPage();
     }
 }

@@ -38,20 +38,32 @@ public sealed class OwnCountries
     public int Count => data.Obj_String_Variables.Count(row => row[0][0] == '+');
     public int FirstFree => Enumerable.Range(First, Most).FirstOrDefault(c => !IsUsed(c), -1);
 
-    public (int Flag, int Governance, int Ideology, string Name, string Color) this[int c]
+    public OwnCountry this[int c]
     {
-        get => (data.Obj_Int_Variables[c][0], data.Obj_Int_Variables[c][2], data.Obj_Int_Variables[c][3], data.Obj_String_Variables[c][1], data.Obj_String_Variables[c][2]);
-        set
+        get => new(data.Obj_Int_Variables[c][0], data.Obj_Int_Variables[c][2], data.Obj_Int_Variables[c][3], data.Obj_String_Variables[c][1], data.Obj_String_Variables[c][2]);
+        private set
         {
             data.Obj_Int_Variables[c] = [value.Flag, -1, value.Governance, value.Ideology, 0, 0, 0, 0];
             data.Obj_String_Variables[c] = ["+-----", value.Name, value.Color, ""];
         }
     }
 
-    public void Save()
+    /// <exception cref="IOException">Nothing has changed.</exception>
+    public void Save(int c, OwnCountry country)
     {
-        data.Cls_Int_Variables[0] = GamePlayScr.DataVersion;
-        folders.Replace(file, stream => GraphFile.Write(stream, data));
+        var (numbers, texts) = (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]);
+        bool isSaved = false;
+        try
+        {
+            this[c] = country;
+            data.Cls_Int_Variables[0] = GamePlayScr.DataVersion;
+            folders.Replace(file, stream => GraphFile.Write(stream, data));
+            isSaved = true;
+        }
+        finally
+        {
+            if (!isSaved) (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]) = (numbers, texts);
+        }
     }
 
     // The file may come from anywhere: only what makes sense is taken.
@@ -62,7 +74,10 @@ public sealed class OwnCountries
             int[] numbers = read.Obj_Int_Variables[c] ?? [];
             string[] texts = read.Obj_String_Variables[c] ?? [];
             if (numbers.Length < 4 || texts.Length < 3 || texts[0] is not ['+', ..]) continue;
-            this[c] = (OwnScenarios.Flag(numbers[0]), Math.Clamp(numbers[2], 0, 4), Math.Clamp(numbers[3], 0, 4), texts[1] ?? "", texts[2] ?? WhiteText);
+            this[c] = new(OwnScenarios.Flag(numbers[0]), Math.Clamp(numbers[2], 0, 4), Math.Clamp(numbers[3], 0, 4), texts[1] ?? "", texts[2] ?? WhiteText);
         }
     }
 }
+
+/// <summary>Its colour as a text: "RGBA(1.000, 0.500, 0.000, 1.000)".</summary>
+public readonly record struct OwnCountry(int Flag, int Governance, int Ideology, string Name, string Color);

@@ -5,20 +5,19 @@ namespace Game;
 // The last page: whom the player leads, and the way into the game.
 partial class MainMenuScr
 {
-    int NGM_P_ID_Of_Selected_Difficulty { get; set; }
-
     readonly bool[] Ctrs_Is_Player = new bool[GamePlayScr.Scene_NumberOf_Countries];
 
     void ShowPlayerPage()
     {
-        map?.MoveTo(playerMapFrame);
-        ShowMarks(true);
+        ShowMapIn(playerMapFrame, null, marks: true);
         ListPlayers();
     }
 
     void ListPlayers()
     {
+        playerSearch.Clear();
         Fetch(NGM_P_PLA_LP_Content, c => Edited.Lives(c) && !Ctrs_Is_Player[c]);
+        Search(playerSearch, NGM_P_PLA_LP_Content);
         Fetch(NGM_P_PLA_RP_Content, c => Edited.Lives(c) && Ctrs_Is_Player[c], RowEnd.Remove);
         bool hasPlayer = Ctrs_Is_Player.Contains(true), isAlive = Enumerable.Range(0, Ctrs_Is_Player.Length).Any(Edited.Lives);
         NGM_P_PLA_CP_Button_Player_IMG.Off = !hasPlayer;
@@ -29,6 +28,20 @@ partial class MainMenuScr
     {
         Ctrs_Is_Player[c] = !Ctrs_Is_Player[c];
         ListPlayers();
+    }
+
+    [Button("ngm pla lp search find")]
+    void FindPlayer(ButtonRun run)
+    {
+        run.HasSounded = true;
+        Search(playerSearch, NGM_P_PLA_LP_Content);
+    }
+
+    [Button("ngm pla lp search cancel")]
+    void FindNoPlayer()
+    {
+        playerSearch.Clear();
+        Search(playerSearch, NGM_P_PLA_LP_Content);
     }
 
     [Button("ngm pla cp start")]
@@ -47,6 +60,6 @@ partial class MainMenuScr
         {
             SavedGames.Write(Stage.Folders, SavedGames.NewGame, game.Build(new Dice(Stage.Seed())));
             return GamePlayScr.Saved(Stage, SavedGames.NewGame);
-        });
+        }, Edited.Map);
     }
 }

@@ -5,6 +5,7 @@ namespace Game;
 partial class MainMenuScr
 {
     readonly Node playerMapFrame = Frame();
+    readonly RowSearch playerSearch = new("ngm pla lp search");
     readonly ScrollList NGM_P_PLA_LP_Content = new(), NGM_P_PLA_RP_Content = new() { ShowsPlaces = true };
     readonly Button NGM_P_PLA_CP_Button_Player_IMG = new("ngm pla cp start", G_Ico_Play, Look.Main) { Key = Key.Enter },
         NGM_P_PLA_CP_Button_Spectator_IMG = new("ngm pla cp spectator", G_Ico_Spectator);
@@ -13,7 +14,8 @@ partial class MainMenuScr
     {
         new Window(gap: 4)
         {
-            NGM_P_PLA_LP_Content.Size(0, 342).Holds(UUI_Country_OUTs),
+            playerSearch.Bar(Texts.NGM_P_PLA_LP_Filter_Search_IF),
+            NGM_P_PLA_LP_Content.Size(0, 313).Holds(UUI_Country_OUTs),
         }.Says(Texts._NGM_P_PLA_SubTitles_ALL_Ts[0]).Size(174),
         new Window(gap: 6)
         {

@@ -1,0 +1,207 @@
+using Engine;
+
+namespace Game;
+
+// The page of organizations and wars: both lists on the left, the chosen one on the right.
+partial class MainMenuScr
+{
+    // Places in the flags of an organization. The four pacts and war exclude each other.
+    const int firstPact = 1, lastPact = 4, isHidden = 5, atWar = 6, type = 7;
+
+    // Of both at most one is chosen.
+    int chosenOrganization = -1, chosenWar = -1;
+
+    string[] Organization => Edited.Data.Org_String_Variables[chosenOrganization];
+    string[] War => Edited.Data.War_String_Variables[chosenWar];
+    static readonly string nobody = new('-', GamePlayScr.Scene_NumberOf_Countries);
+
+    void ShowCountriesPage()
+    {
+        (chosenOrganization, chosenWar) = (-1, -1);
+        ListOrganizationsAndWars();
+        ShowChosen();
+    }
+
+    void ListOrganizationsAndWars()
+    {
+        Show(UUI_Organization_OUTs, Edited.Data.Org_String_Variables, NGM_P_RP_ORG_Button_Add_IMG);
+        Show(UUI_War_OUTs, Edited.Data.War_String_Variables, NGM_P_RP_WAR_Button_Add_IMG);
+        for (int o = 0; o < UUI_Organization_OUTs.Length; o++) UUI_Organization_OUTs[o].Picture = Flag(Edited.Data.Org_Int_Variables[o][0]);
+
+        static void Show(Choice[] rows, string[][] texts, Button add)
+        {
+            for (int i = 0; i < rows.Length; i++)
+            {
+                rows[i].Shown = texts[i][0][0] == '+';
+                rows[i].Words!.Text = texts[i][1];
+            }
+            add.Off = rows.All(row => row.Shown);
+        }
+    }
+
+    void ShowChosen()
+    {
+        Choose(UUI_Organization_OUTs, chosenOrganization);
+        Choose(UUI_War_OUTs, chosenWar);
+        (NGM_P_RP_ORG_GOB.Shown, NGM_P_RP_WAR_GOB.Shown) = (chosenOrganization >= 0, chosenWar >= 0);
+        NGM_P_RP_NOT_GOB.Shown = chosenOrganization < 0 && chosenWar < 0;
+        if (chosenOrganization >= 0)
+        {
+            NGM_P_CTR_RP_ORG_Name_IF.Text = Organization[1];
+            string members = Organization[2];
+            Fetch(NGM_P_CTR_RP_ORG_Members_Content, c => members[c] == '+', RowEnd.Remove);
+            ShowPacts();
+        }
+        if (chosenWar >= 0)
+        {
+            NGM_P_CTR_RP_WAR_Name_IF.Text = War[1];
+            string sideA = War[2], sideB = War[3];
+            Fetch(NGM_P_CTR_RP_WAR_Side_A_Content, c => sideA[c] == '+', RowEnd.Remove);
+            Fetch(NGM_P_CTR_RP_WAR_Side_B_Content, c => sideB[c] == '+' && sideA[c] != '+', RowEnd.Remove);
+        }
+    }
+
+    void ShowPacts()
+    {
+        string flags = Organization[0];
+        for (int i = 0; i < 6; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[i].Chosen = flags[firstPact + i] == '+';
+        int kind = flags[type] == '-' ? 0 : flags[type] - '0';
+        for (int i = 0; i < 3; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[6 + i].Chosen = i == kind;
+    }
+
+    [Button("uui organization")]
+    void OrganizationPressed()
+    {
+        int o = TakePressed(UUI_Organization_OUTs);
+        (chosenOrganization, chosenWar) = (o == chosenOrganization ? -1 : o, -1);
+        ShowChosen();
+    }
+
+    [Button("uui war")]
+    void WarPressed()
+    {
+        int w = TakePressed(UUI_War_OUTs);
+        (chosenOrganization, chosenWar) = (-1, w == chosenWar ? -1 : w);
+        ShowChosen();
+    }
+
+    [Button("ngm ctr lp add organization")]
+    void AddOrganization()
+    {
+        var (texts, numbers) = (Edited.Data.Org_String_Variables, Edited.Data.Org_Int_Variables);
+        int o = Array.FindIndex(texts, organization => organization[0][0] != '+');
+        if (o < 0) return;
+        (texts[o], numbers[o][0]) = (["+-------", Texts.T_Other_NewOrganization_S, nobody, ""], -1);
+        Changed();
+    }
+
+    [Button("ngm ctr lp add war")]
+    void AddWar()
+    {
+        var texts = Edited.Data.War_String_Variables;
+        int w = Array.FindIndex(texts, war => war[0][0] != '+');
+        if (w < 0) return;
+        texts[w] = ["+-------", Texts.T_Other_NewWar_S, nobody, nobody, nobody, nobody, "", ""];
+        Changed();
+    }
+
+    void Changed()
+    {
+        NGM_P_Scenario_HasBeenChanged = true;
+        ListOrganizationsAndWars();
+    }
+
+    [Button("ngm ctr rp rename organization")]
+    void RenameOrganization(ButtonRun run)
+    {
+        run.HasSounded = true;
+        Organization[1] = NGM_P_CTR_RP_ORG_Name_IF.Text;
+        Changed();
+    }
+
+    [Button("ngm ctr rp rename war")]
+    void RenameWar(ButtonRun run)
+    {
+        run.HasSounded = true;
+        War[1] = NGM_P_CTR_RP_WAR_Name_IF.Text;
+        Changed();
+    }
+
+    [Button("ngm ctr rp delete organization")]
+    void DeleteOrganization() => Delete(Organization);
+
+    [Button("ngm ctr rp delete war")]
+    void DeleteWar() => Delete(War);
+
+    void Delete(string[] texts)
+    {
+        texts[0] = "--------";
+        Changed();
+        ShowCountriesPage();
+    }
+
+    [Button("ngm ctr rp pact alliance")] void ToggleAlliance() => TogglePact(firstPact);
+    [Button("ngm ctr rp pact trade")] void ToggleTrade() => TogglePact(firstPact + 1);
+    [Button("ngm ctr rp pact pact")] void TogglePeace() => TogglePact(firstPact + 2);
+    [Button("ngm ctr rp pact pass")] void TogglePassage() => TogglePact(lastPact);
+    [Button("ngm ctr rp pact hidden")] void ToggleHidden() => TogglePact(isHidden);
+    [Button("ngm ctr rp pact war")] void ToggleWar() => TogglePact(atWar);
+
+    void TogglePact(int pact)
+    {
+        char[] flags = Organization[0].ToCharArray();
+        bool isOn = flags[pact] != '+';
+        flags[pact] = isOn ? '+' : '-';
+        if (isOn && pact <= lastPact) flags[atWar] = '-';
+        if (isOn && pact == atWar) flags.AsSpan(firstPact, lastPact - firstPact + 1).Fill('-');
+        SetFlags(new string(flags));
+    }
+
+    [Button("ngm ctr rp type 0")] void SetAnotherType() => SetFlags(GamePlayScr.SetChar(Organization[0], type, '0'));
+    [Button("ngm ctr rp type 1")] void SetMilitaryType() => SetFlags(GamePlayScr.SetChar(Organization[0], type, '1'));
+    [Button("ngm ctr rp type 2")] void SetDefensiveType() => SetFlags(GamePlayScr.SetChar(Organization[0], type, '2'));
+
+    void SetFlags(string flags)
+    {
+        Organization[0] = flags;
+        NGM_P_Scenario_HasBeenChanged = true;
+        ShowPacts();
+    }
+
+    [Button("ngm ctr rp change flag of organization")]
+    void ChangeOrganizationFlag()
+    {
+        int[] numbers = Edited.Data.Org_Int_Variables[chosenOrganization];
+        PickFlag(numbers[0], FlagsOfOrganizations, Texts.T_Other_FlagOfOrganization_S, flag =>
+        {
+            numbers[0] = flag;
+            Changed();
+        });
+    }
+
+    [Button("ngm ctr rp add country to m")] void AddMembers() => AddCountries(Organization, to: 2, from: 2);
+    [Button("ngm ctr rp add country to a")] void AddToSideA() => AddCountries(War, to: 2, from: 3);
+    [Button("ngm ctr rp add country to b")] void AddToSideB() => AddCountries(War, to: 3, from: 2);
+
+    /// <summary>Who joins one side of a war leaves the other.</summary>
+    void AddCountries(string[] texts, int to, int from)
+    {
+        string there = texts[to];
+        PickCountries(c => Edited.Lives(c) && there[c] != '+', _ => false, canBeNone: false, marked =>
+        {
+            for (int c = 0; c < marked.Length; c++)
+                if (marked[c]) (texts[from], texts[to]) = to == from ? (texts[from], GamePlayScr.SetChar(texts[to], c, '+')) :
+                    (GamePlayScr.SetChar(texts[from], c, '-'), GamePlayScr.SetChar(texts[to], c, '+'));
+            Changed();
+        });
+    }
+
+    void RemoveFromChosen(int c)
+    {
+        string[] texts = chosenOrganization >= 0 ? Organization : War;
+        int side = UUI_Country_OUTs[c].Parent == NGM_P_CTR_RP_WAR_Side_B_Content.Content ? 3 : 2;
+        texts[side] = GamePlayScr.SetChar(texts[side], c, '-');
+        NGM_P_Scenario_HasBeenChanged = true;
+        ShowChosen();
+    }
+}

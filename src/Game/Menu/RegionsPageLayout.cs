@@ -1,0 +1,48 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+partial class MainMenuScr
+{
+    // In the order of RegionTool.
+    static readonly string[] toolIcons = ["ph:paint-brush-fill", "ph:star-fill", "gi:flying-flag", "ph:eraser-fill", "ph:prohibit-bold", "gi:tattered-banner"];
+
+    readonly Choice[] NGM_P_REG_LP_ClickFunctions_OUTs = Many(6, _ => new Choice("ngm reg lp click function", look: Look.Plain));
+    readonly RowSearch regionsSearch = new("ngm reg lp search");
+    readonly ScrollList NGM_P_REG_LP_Content = new();
+    readonly Node regionsMapFrame = Frame(), regionsCardPlace = new Column();
+    readonly Slider NGM_P_REG_RP_CloseUpSlider = new("ngm reg rp closeup", RegionMap.Steps - 1) { Upright = true };
+
+    void RegionsPageLayout()
+    {
+        for (int i = 0; i < toolIcons.Length; i++)
+            NGM_P_REG_LP_ClickFunctions_OUTs[i].Size(0, 29).Holds(
+                new Image(toolIcons[i]).Size(14, 14).Inside(left: 7),
+                Texts._NGM_P_REG_Buttons_LP_BTs[i].As(TextStyle.Row).Wrapped(inTheMiddle: true).Inside(left: 26, right: 3, top: 0, bottom: 0));
+        NGM_P_REG_Main.Holds(new Row(gap: 6)
+        {
+            new Column(gap: 6)
+            {
+                new Window { new Grid(2) { NGM_P_REG_LP_ClickFunctions_OUTs } }.Says(Texts._NGM_P_REG_SubTitles_ALL_Ts[0]).Size(0, 137),
+                new Window(gap: 4)
+                {
+                    regionsSearch.Bar(Texts.NGM_P_REG_LP_Filter_Search_IF),
+                    NGM_P_REG_LP_Content.Size(0, 170),
+                }.Says(countriesTitle).Size(0, 243),
+            }.Size(226),
+            new Window(gap: 6)
+            {
+                new Node { regionsMapFrame.Inside(0, 0, 0, 0), NGM_P_REG_RP_CloseUpSlider.Size(14, 150).Inside(right: 8) }.Size(0, 299),
+                new Row
+                {
+                    regionsCardPlace.Size(376, 57),
+                    new Button("ngm reg rp edit country", G_Ico_Edit).Says(Texts._NGM_P_REG_Country_Edit),
+                },
+            },
+        }.Inside(0, 0, 0, 0));
+        ChooseTool(RegionTool.Assign);
+    }
+
+    readonly Label countriesTitle = new();
+}

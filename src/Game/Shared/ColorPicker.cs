@@ -1,0 +1,160 @@
+using Engine;
+
+namespace Game;
+
+// A colour from a palette and a step between white and black, from its digits or its name, or one that was kept.
+partial class SharedScr<TWords>
+{
+    const int shades = 39;
+
+    static readonly Color[] palette = [.. Enumerable.Range(0, 200).Select(PaletteColor)];
+
+    /// <summary>The kept colour that is being looked at, or -1.</summary>
+    int ACT_P_M8_SavedColor_Selected = -1;
+    Color chosenColor = Color.White;
+    Action<Color> takeColor = _ => { }, tryColor = _ => { };
+
+    /// <summary>A little grey, then round the circle, as strong as colours on a map are.</summary>
+    static Color PaletteColor(int place)
+    {
+        if (place < 8) return Color.Hex(0x9A9A98);
+        const float strength = .54f, light = .54f;
+        float hue = (place - 8) / 191f * 340 / 60, most = (1 - Math.Abs(2 * light - 1)) * strength, least = light - most / 2;
+        float Part(float from) => least + most * Math.Clamp(Math.Abs((hue + from) % 6 - 3) - 1, 0, 1);
+        return new(Part(0), Part(4), Part(2));
+    }
+
+    /// <summary>Takes the place of what is open, and gives it back with the answer.</summary>
+    /// <param name="take">Gets the colour if the player accepts one.</param>
+    /// <param name="show">Gets each colour that the player tries.</param>
+    protected void PickColor(Action<Color> take, Action<Color>? show = null)
+    {
+        (takeColor, tryColor) = (take, show ?? (_ => { }));
+        (ACT_P_M8_Slider_Color_SLD.Value, ACT_P_M8_Slider_Darkness_SLD.Value) = (0, 19);
+        ListSavedColors();
+        ShowColor(Color.White);
+        OpenInstead(ACT_P_M8_Main);
+    }
+
+    void ShowColor(Color color)
+    {
+        chosenColor = color;
+        ACT_P_M8_Color_Final.Color = color;
+        ACT_P_M8_Color_IF.Text = Digits(color);
+        var pure = palette[(int)ACT_P_M8_Slider_Color_SLD.Value];
+        ACT_P_M8_Slider_Darkness_SLD.Colors = [.. Enumerable.Range(0, shades + 1).Select(step => Shade(pure, step))];
+        if (FirstFreeColor is >= 0 and var free) ACT_P_M8_SavedColors_OUTs[free].Color = color;
+        tryColor(color);
+    }
+
+    /// <summary>"#FF8000".</summary>
+    static string Digits(Color color)
+    {
+        static int Part(float part) => (int)MathF.Round(Math.Clamp(part, 0, 1) * 255);
+        return $"#{Part(color.R):X2}{Part(color.G):X2}{Part(color.B):X2}";
+    }
+
+    /// <summary>Lighter below 19, darker above 20. What goes beyond white or black is kept: the map can show it.</summary>
+    static Color Shade(Color pure, int step)
+    {
+        if (step == 0) return new(1.95f, 1.95f, 1.95f);
+        float change = step <= 19 ? .95f - .05f * step : -.05f * (step - 20);
+        return new(pure.R + change, pure.G + change, pure.B + change);
+    }
+
+    void TakeSliders() => ShowColor(Shade(palette[(int)ACT_P_M8_Slider_Color_SLD.Value], (int)ACT_P_M8_Slider_Darkness_SLD.Value));
+
+    [Button("act m8 button slider color")]
+    protected void ColorSlider(ButtonRun run)
+    {
+        run.HasSounded = true;
+        TakeSliders();
+    }
+
+    [Button("act m8 button slider darkness")]
+    protected void DarknessSlider(ButtonRun run)
+    {
+        run.HasSounded = true;
+        TakeSliders();
+    }
+
+    [Button("act m8 button if")]
+    protected void ColorTyped() => ShowColor(Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text));
+
+    static string SavedColor(int place) => $"act m8 saved color {place}";
+
+    /// <summary>Kept colours stand without gaps, so this is their number too. -1: there is no room for another.</summary>
+    int FirstFreeColor => Array.FindIndex(ACT_P_M8_SavedColors_OUTs, place => place.Picture != "");
+
+    void ListSavedColors()
+    {
+        int count = 0;
+        while (count < ACT_P_M8_SavedColors_OUTs.Length && Stage.Settings.Has(SavedColor(count))) count++;
+        for (int place = 0; place < ACT_P_M8_SavedColors_OUTs.Length; place++)
+        {
+            var saved = ACT_P_M8_SavedColors_OUTs[place];
+            (saved.Shown, saved.Picture) = (place <= count, place == count ? G_Ico_Pluse : "");
+            saved.Color = place < count ? Color_Return_Of_String(Stage.Settings.Text(SavedColor(place))) : chosenColor;
+        }
+        LookAtSaved(-1);
+    }
+
+    void LookAtSaved(int place)
+    {
+        ACT_P_M8_SavedColor_Selected = place;
+        for (int i = 0; i < ACT_P_M8_SavedColors_OUTs.Length; i++) ACT_P_M8_SavedColors_OUTs[i].Chosen = i == place;
+        (ACT_P_M8_Menu_Buttons.Shown, ACT_P_M8_Menu_EditColor.Shown) = (place < 0, place >= 0);
+        if (place < 0) return;
+        ACT_P_M8_SavedColor_Preview.Color = ACT_P_M8_SavedColors_OUTs[place].Color;
+        ACT_P_M8_SavedColor_Preview_TXT.Text = Digits(ACT_P_M8_SavedColors_OUTs[place].Color);
+    }
+
+    [Button("act m8 button saved color")]
+    protected void SavedColorPressed()
+    {
+        int place = TakePressed(ACT_P_M8_SavedColors_OUTs);
+        if (place < 0) return;
+        if (place != FirstFreeColor) LookAtSaved(place == ACT_P_M8_SavedColor_Selected ? -1 : place);
+        else
+        {
+            Stage.Settings.Set(SavedColor(place), String_Return_Of_Color(chosenColor));
+            ListSavedColors();
+        }
+    }
+
+    [Button("act m8 button color apply")]
+    protected void SavedColorApply()
+    {
+        ShowColor(ACT_P_M8_SavedColors_OUTs[ACT_P_M8_SavedColor_Selected].Color);
+        LookAtSaved(-1);
+    }
+
+    [Button("act m8 button color overwrite")]
+    protected void SavedColorOverwrite()
+    {
+        Stage.Settings.Set(SavedColor(ACT_P_M8_SavedColor_Selected), String_Return_Of_Color(chosenColor));
+        ListSavedColors();
+    }
+
+    [Button("act m8 button color remove")]
+    protected void SavedColorRemove()
+    {
+        int place = ACT_P_M8_SavedColor_Selected;
+        for (; Stage.Settings.Has(SavedColor(place + 1)); place++) Stage.Settings.Set(SavedColor(place), Stage.Settings.Text(SavedColor(place + 1)));
+        Stage.Settings.Delete(SavedColor(place));
+        ListSavedColors();
+    }
+
+    [Button("act m8 button color cancel")]
+    protected void SavedColorCancel() => LookAtSaved(-1);
+
+    [Button("act m8 button accept")]
+    protected void ColorAccept()
+    {
+        CloseAgain(ACT_P_M8_Main);
+        takeColor(chosenColor);
+    }
+
+    [Button("act m8 button cancel")]
+    protected void ColorCancel() => CloseAgain(ACT_P_M8_Main);
+}

@@ -1,0 +1,94 @@
+using Engine;
+
+namespace Game;
+
+// The choice among all flags.
+partial class SharedScr<TWords>
+{
+    /// <summary>What a flag is chosen for, as the pages of the picker are sorted.</summary>
+    protected const int FlagsOfCountries = 0, FlagsOfOrganizations = 1;
+
+    static readonly int[][] flagPages = ReadFlagPages(DataFile.Beside(typeof(SharedWords), "flag-pages.txt"));
+
+    int ACT_P_M4_Flag_ID = -1, ACT_P_M4_Title_ID;
+    Action<int> takeFlag = _ => { };
+
+    static int[][] ReadFlagPages(DataFile file)
+    {
+        int[][] pages = [.. file.Lines.Select(line => file.Numbers(line, 1))];
+        file.Check();
+        return pages;
+    }
+
+    /// <summary>Takes the place of what is open, and gives it back with the answer. -1 is the white flag.</summary>
+    /// <param name="take">Gets the flag if the player accepts one.</param>
+    protected void PickFlag(int flag, int page, string heading, Action<int> take)
+    {
+        takeFlag = take;
+        ACT_P_M4_SubTitle.Text = heading;
+        ShowFlag(flag);
+        ShowFlagPage(page);
+        OpenInstead(ACT_P_M4_Main);
+    }
+
+    void ShowFlag(int flag)
+    {
+        if (ACT_P_M4_Flag_ID >= 0) ACT_P_M4_Flags_OUTs[ACT_P_M4_Flag_ID].Chosen = false;
+        if (flag >= 0) ACT_P_M4_Flags_OUTs[flag].Chosen = true;
+        ACT_P_M4_Flag_ID = flag;
+        ACT_P_M4_Country_Flag.Picture = $"flag/{flag}";
+        ACT_P_M4_Country_Flag_Description.Text = flag < 0 ? "" : Texts.UUI_Flag_Desc[flag];
+        ACT_P_M4_Country_Flag_ID_txt.Text = $"#{(flag < 0 ? 290 : flag)}";
+    }
+
+    void ShowFlagPage(int page)
+    {
+        ACT_P_M4_Title_ID = page;
+        ACT_P_M4_Filter_Search_IF.Text = "";
+        for (int i = 0; i < ACT_P_M4_TitleButtons_OUTs.Length; i++) ACT_P_M4_TitleButtons_OUTs[i].Chosen = i == page;
+        ShowFlags(flagPages[page].Contains);
+    }
+
+    void ShowFlags(Func<int, bool> isShown)
+    {
+        for (int flag = 0; flag < ACT_P_M4_Flags_OUTs.Length; flag++) ACT_P_M4_Flags_OUTs[flag].Shown = isShown(flag);
+        ACT_P_M4_Flags_Content.Scroll = 0;
+        ACT_P_M4_Filter_Button_ICO.Picture = ACT_P_M4_Filter_Search_IF.Text == "" ? G_Ico_Search : G_Ico_Close;
+    }
+
+    [Button("act m4 button title")]
+    protected void FlagPageChosen()
+    {
+        if (TakePressed(ACT_P_M4_TitleButtons_OUTs) is >= 0 and var page) ShowFlagPage(page);
+    }
+
+    [Button("act m4 button flag")]
+    protected void FlagPressed()
+    {
+        if (TakePressed(ACT_P_M4_Flags_OUTs) is >= 0 and var flag) ShowFlag(flag);
+    }
+
+    /// <summary>Among all flags: by their number, or by how one of their names begins.</summary>
+    [Button("act m4 button search find")]
+    protected void FlagSearch(ButtonRun run)
+    {
+        run.HasSounded = true;
+        string typed = RowSearch.Fold(ACT_P_M4_Filter_Search_IF.Text);
+        if (typed == "") ShowFlagPage(ACT_P_M4_Title_ID);
+        else ShowFlags(flag => Texts.UUI_Flag_Name[flag] is { Length: > 1 } names &&
+            (typed.TrimStart('#') == flag.ToString() || ("/" + RowSearch.Fold(names)).Contains("/" + typed, StringComparison.Ordinal)));
+    }
+
+    [Button("act m4 button search cancel")]
+    protected void FlagSearchCancel() => ShowFlagPage(ACT_P_M4_Title_ID);
+
+    [Button("act m4 button a")]
+    protected void FlagAccept()
+    {
+        CloseAgain(ACT_P_M4_Main);
+        takeFlag(ACT_P_M4_Flag_ID);
+    }
+
+    [Button("act m4 button b")]
+    protected void FlagCancel() => CloseAgain(ACT_P_M4_Main);
+}
