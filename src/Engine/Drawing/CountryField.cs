@@ -4,26 +4,23 @@ namespace Engine;
 sealed class CountryField
 {
     const int shrunk = 4, farthest = 24;
-    float[] distance = [];
-    ushort[] measured = [];
-    int width, height;
+    readonly float[] distance;
+    readonly int width, height;
 
-    public void Measure(RegionMap map, bool all)
+    /// <param name="groups">Of each region.</param>
+    public CountryField(Atlas atlas, int[] groups)
     {
-        if (!all && width > 0) return;
-        (width, height) = (map.Atlas.Width / shrunk, map.Atlas.Height / shrunk);
-        ushort[] groups = new ushort[width * height], labels = map.Atlas.Labels;
+        (width, height) = (atlas.Width / shrunk, atlas.Height / shrunk);
+        ushort[] groupAt = new ushort[width * height], labels = atlas.Labels;
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
             {
-                ushort region = labels[(y * shrunk + 2) * map.Atlas.Width + x * shrunk + 2];
-                groups[y * width + x] = region < Atlas.Sea ? (ushort)(map.Groups[region] + 1000) : region;
+                ushort region = labels[(y * shrunk + 2) * atlas.Width + x * shrunk + 2];
+                groupAt[y * width + x] = region < Atlas.Sea ? (ushort)(groups[region] + 1000) : region;
             }
         });
-        if (measured.AsSpan().SequenceEqual(groups)) return;
-        measured = groups;
-        float[] exact = Distances.Measure(groups, width, height, farthest).Distance, soft = new float[exact.Length];
+        float[] exact = Distances.Measure(groupAt, width, height, farthest).Distance, soft = new float[exact.Length];
         Parallel.For(1, height - 1, y =>
         {
             for (int i = y * width + 1; i < (y + 1) * width - 1; i++)

@@ -7,30 +7,51 @@ namespace Engine;
 /// The painted map: a picture somewhat larger than the window. Dragging copies it, and paints only the strips that come into view;
 /// a region that has changed paints its own rectangle.
 /// </summary>
-sealed class MapPicture : IDisposable
+sealed class MapPicture(RegionMap map)
 {
     const float margin = .125f;
-    readonly CountryField field = new();
+    CountryField field = new(map.Atlas, map.Groups);
+    int[] measured = [.. map.Groups];
+
+    // New borders are measured beside the running game. Until then the changed regions have their colours, but not yet strong edges.
+    Task<CountryField>? measuring;
+    readonly HashSet<int> waiting = [];
     SKBitmap picture = new(1, 1);
-    RegionMap? map;
     float scale;
     int look = -1;
 
     // The texel under the upper left corner of the picture, as a whole number of pixels.
     int left, top;
 
+    /// <summary>The next picture will be another one.</summary>
+    public bool GoesOn => measuring is not null;
+
     /// <param name="box">The control in pixels.</param>
-    public void Draw(RegionMap next, SKRect box, SKCanvas canvas)
+    public void Draw(SKRect box, SKCanvas canvas)
     {
         int width = (int)box.Width, height = (int)box.Height;
-        float now = height / (next.Atlas.Height * next.Seen);
-        int x = (int)MathF.Round(next.CenterX * now - width / 2f), y = (int)MathF.Round(next.CenterY * now - height / 2f);
-        var changes = next.TakeChanges();
-        bool isNew = map != next || scale != now || look != next.Look || picture.Width < width || picture.Height < height;
-        if (isNew || changes.Count > 0) field.Measure(next, all: map != next || look != next.Look || changes.Count > 0);
+        float now = height / (map.Atlas.Height * map.Seen);
+        int x = (int)MathF.Round(map.CenterX * now - width / 2f), y = (int)MathF.Round(map.CenterY * now - height / 2f);
+        var changes = map.TakeChanges();
+        bool isNew = scale != now || look != map.Look || picture.Width < width || picture.Height < height;
+        if (measuring is { IsCompleted: true })
+        {
+            field = measuring.Result;
+            measuring = null;
+            changes.AddRange(waiting);
+            waiting.Clear();
+        }
+        if (measuring is null && !measured.AsSpan().SequenceEqual(map.Groups))
+        {
+            int[] groups = measured = [.. map.Groups];
+            // Where all is painted anew, it is painted once.
+            if (look != map.Look) field = new CountryField(map.Atlas, groups);
+            else measuring = Task.Run(() => new CountryField(map.Atlas, groups));
+        }
+        if (measuring is not null) waiting.UnionWith(changes);
         if (isNew)
         {
-            (map, scale, look) = (next, now, next.Look);
+            (scale, look) = (now, map.Look);
             int marginX = (int)(width * margin), marginY = (int)(height * margin);
             if (picture.Width != width + 2 * marginX || picture.Height != height + 2 * marginY)
             {
@@ -54,7 +75,7 @@ sealed class MapPicture : IDisposable
     void PaintRegion(int region, int height)
     {
         int around = (int)(36 * height / 720f);
-        var box = map!.Atlas.Box(region);
+        var box = map.Atlas.Box(region);
         Paint(SKRectI.Intersect(new SKRectI((int)(box.Left * scale) - left - around, (int)(box.Top * scale) - top - around,
             (int)(box.Right * scale) - left + around, (int)(box.Bottom * scale) - top + around), new SKRectI(0, 0, picture.Width, picture.Height)), height);
     }
@@ -83,7 +104,7 @@ sealed class MapPicture : IDisposable
     void Paint(SKRectI part, int height)
     {
         if (part.Width <= 0 || part.Height <= 0) return;
-        var ink = new MapInk(map!, field, scale, height / 720f);
+        var ink = new MapInk(map, field, scale, height / 720f);
         nint pixels = picture.GetPixels();
         int rowBytes = picture.RowBytes;
         Parallel.For(part.Top, part.Bottom, y =>
@@ -97,6 +118,4 @@ sealed class MapPicture : IDisposable
             }
         });
     }
-
-    public void Dispose() => picture.Dispose();
 }
