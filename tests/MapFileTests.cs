@@ -18,7 +18,7 @@ public sealed class MapFileTests
         for (int region = 0; region < places.Land.Length; region++)
         {
             var place = places.Land[region];
-            Assert.Equal(region, atlas.RegionAt(place.X, place.Y));
+            Assert.Equal((region, region), (atlas.RegionAt(place.X, place.Y), atlas.RegionAt(place.TownX, place.TownY)));
         }
         Assert.All(places.Sea, place => Assert.Equal(-1, atlas.RegionAt(place.X, place.Y)));
     }

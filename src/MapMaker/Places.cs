@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Engine;
+using Game;
+
+namespace MapMaker;
+
+/// <summary>Where the things of each region stand: at its most inland point, and at its largest town.</summary>
+sealed class Places
+{
+    const int most = 150;
+
+    public MapPlace[] Land { get; }
+    public MapPlace[] Sea { get; }
+
+    public Places(Frame frame, RegionCutter land, SeaCutter seas, int regions)
+    {
+        ushort[] label = MemoryMarshal.Cast<short, ushort>(land.Region).ToArray();
+        float[] inland = Distances.Measure(label, Frame.Width, frame.Height, most).Distance;
+        Land = Inmost(label, inland, Frame.Width, regions);
+        Sea = [.. Inmost(seas.Owner, Distances.Measure(seas.Owner, Frame.Width / SeaCutter.Cell, frame.Height / SeaCutter.Cell, most).Distance, Frame.Width / SeaCutter.Cell, seas.Regions)
+            .Select(place => new MapPlace(place.X * SeaCutter.Cell + 2, place.Y * SeaCutter.Cell + 2, place.Free * SeaCutter.Cell, 0, 0))];
+        SetTowns(frame, land.Region, inland);
+    }
+
+    // Of places almost as free, the one nearest to the middle.
+    static MapPlace[] Inmost(ushort[] label, float[] inland, int width, int regions)
+    {
+        var middle = new (double X, double Y, int Count)[regions];
+        for (int i = 0; i < label.Length; i++)
+            if (label[i] < regions)
+            {
+                ref var sum = ref middle[label[i]];
+                (sum.X, sum.Y, sum.Count) = (sum.X + i % width, sum.Y + i / width, sum.Count + 1);
+            }
+        double[] best = Enumerable.Repeat(double.MinValue, regions).ToArray();
+        var places = new MapPlace[regions];
+        for (int i = 0; i < label.Length; i++)
+        {
+            if (label[i] >= regions) continue;
+            var (x, y, count) = middle[label[i]];
+            double worth = inland[i] - .08 * Math.Sqrt(Shape.Square(i % width - x / count, i / width - y / count));
+            if (worth <= best[label[i]]) continue;
+            best[label[i]] = worth;
+            places[label[i]] = new MapPlace(i % width, i / width, (int)inland[i], i % width, i / width);
+        }
+        return places;
+    }
+
+    void SetTowns(Frame frame, short[] region, float[] inland)
+    {
+        int[] people = new int[Land.Length];
+        foreach (string town in Shape.Lines("towns.txt.gz"))
+        {
+            string[] cells = town.Split('|');
+            double longitude = double.Parse(cells[0], CultureInfo.InvariantCulture);
+            int x = (int)frame.X(longitude + 360 < frame.East ? longitude + 360 : longitude), y = (int)frame.Y(double.Parse(cells[1], CultureInfo.InvariantCulture));
+            if (x < 8 || y < 8 || x >= Frame.Width - 8 || y >= frame.Height - 8) continue;
+            // A town on a coast or border moves inland until its dot stands on its own region.
+            int i = Enumerable.Range(0, 13 * 13).Select(k => (y + k / 13 - 6) * Frame.Width + x + k % 13 - 6).Where(i => region[i] >= 0 && inland[i] >= 3)
+                .DefaultIfEmpty(-1).MinBy(i => (Shape.Square(i % Frame.Width - x, i / Frame.Width - y), i));
+            if (i < 0 || int.Parse(cells[2], CultureInfo.InvariantCulture) is var size && size <= people[region[i]]) continue;
+            people[region[i]] = size;
+            Land[region[i]] = Land[region[i]] with { TownX = i % Frame.Width, TownY = i / Frame.Width };
+        }
+    }
+}

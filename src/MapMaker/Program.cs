@@ -1,0 +1,20 @@
+using System.Diagnostics;
+using Engine;
+using MapMaker;
+
+// Makes all three maps anew from the data beside this file: dotnet run --project src/MapMaker -c Release
+string assets = Art.Folder(), root = Path.GetDirectoryName(assets) ?? "";
+for (int map = 0; map < 3; map++)
+{
+    var watch = Stopwatch.StartNew();
+    string folder = Path.Combine(assets, "maps", $"map{map}");
+    var frame = Frame.Of(map);
+    var land = new RegionCutter(frame, folder);
+    var seas = new SeaCutter(frame, land, folder);
+    int regions = Game.GamePlayScr.RegionsOf(map).Land;
+    MapFiles.WriteRegions(Path.Combine(folder, "regions.png"), land, frame);
+    MapFiles.WriteKinds(Path.Combine(folder, "kinds.png"), land, seas, frame);
+    MapFiles.WritePlaces(Path.Combine(folder, "places.txt"), new Places(frame, land, seas, regions));
+    MapFiles.WriteNeighbours(Path.Combine(root, "src", "Game", "WorldDef", $"neighbours-map{map}.txt"), land, seas, map, regions);
+    Console.WriteLine($"map {map}: {watch.Elapsed.TotalSeconds:0} s");
+}

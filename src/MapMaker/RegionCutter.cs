@@ -1,0 +1,174 @@
+namespace MapMaker;
+
+/// <summary>Which land region each texel belongs to, and what the rest is.</summary>
+sealed class RegionCutter
+{
+    /// <summary>A region smaller than this can't be read or hit.</summary>
+    const int smallest = 150;
+    const int edge = 2;
+
+    public const short None = -1;
+
+    readonly Frame frame;
+    readonly int width = Frame.Width, height;
+
+    public short[] Region { get; }
+    public bool[] Land { get; }
+    public bool[] Lake { get; }
+
+    public RegionCutter(Frame frame, string folder)
+    {
+        (this.frame, height) = (frame, frame.Height);
+        (Region, Land, Lake) = (new short[width * height], new bool[width * height], new bool[width * height]);
+        Array.Fill(Region, None);
+        var regions = RegionTable.Read(folder);
+        foreach (var shape in Shape.All("land.txt.gz")) shape.Fill(frame, (y, from, to) => Land.AsSpan(y * width + from, to - from).Fill(true));
+        PaintSubdivisions(regions);
+        ClearEdge();
+        for (int step = 0; step < 3; step++) JoinCoast();
+        CutLakes(regions.Length);
+        JoinCrumbs(regions.Length);
+        Grow(regions);
+        new Borders(Region, Land, Lake, regions.Length).Clear(FarNeighbours.Of(frame.Map));
+    }
+
+    void PaintSubdivisions(PlannedRegion[] regions)
+    {
+        var subdivisions = Shape.All("subdivisions.txt.gz");
+        int[][] claims = RegionTable.Claims(regions, subdivisions, frame.East);
+        ushort[] painted = new ushort[width * height];
+        foreach (int i in Enumerable.Range(0, subdivisions.Length).OrderByDescending(i => subdivisions[i].Area))
+            subdivisions[i].Fill(frame, (y, from, to) =>
+            {
+                Land.AsSpan(y * width + from, to - from).Fill(true);
+                if (claims[i].Length > 0) painted.AsSpan(y * width + from, to - from).Fill((ushort)(i + 1));
+            });
+        var places = regions.ToDictionary(region => region.Id, region => Array.ConvertAll(region.Places, place => ((float)frame.X(place.X), (float)frame.Y(place.Y))));
+        Parallel.For(0, height, y =>
+        {
+            for (int x = 0; x < width; x++)
+                if (painted[y * width + x] is > 0 and var found) Region[y * width + x] = (short)Nearest(claims[found - 1], places, x, y);
+        });
+    }
+
+    // Where several share a subdivision, the nearest place has it; a shift that wanders smoothly makes the border look grown.
+    static int Nearest(int[] claims, Dictionary<int, (float X, float Y)[]> places, float x, float y)
+    {
+        if (claims.Length == 1) return claims[0];
+        (x, y) = (x + 11 * Noise.Rough(x, y, 64, 1), y + 11 * Noise.Rough(x, y, 64, 11));
+        (int best, double nearest) = (None, double.MaxValue);
+        foreach (int region in claims)
+            foreach (var place in places[region])
+                if (Shape.Square(place.X - x, place.Y - y) is var distance && distance < nearest) (best, nearest) = (region, distance);
+        return best;
+    }
+
+    /// <summary>The coast is drawn finer than the subdivisions: what lies between joins its neighbour.</summary>
+    void JoinCoast()
+    {
+        short[] before = (short[])Region.Clone();
+        Parallel.For(edge, height - edge, y =>
+        {
+            for (int i = y * width + edge; i < (y + 1) * width - edge; i++)
+                if (Land[i] && before[i] < 0) Region[i] = Math.Max(Math.Max(before[i - 1], before[i + 1]), Math.Max(before[i - width], before[i + width]));
+        });
+    }
+
+    /// <summary>Large lakes belong to nobody, unless a region would be lost in one.</summary>
+    void CutLakes(int regions)
+    {
+        foreach (var shape in Shape.All("lakes.txt.gz"))
+        {
+            int size = 0;
+            shape.Fill(frame, (_, from, to) => size += to - from);
+            if (size > 420) shape.Fill(frame, (y, from, to) => Lake.AsSpan(y * width + from, to - from).Fill(true));
+        }
+        int[] all = new int[regions], wet = new int[regions];
+        for (int i = 0; i < Region.Length; i++)
+            if (Region[i] >= 0)
+            {
+                all[Region[i]]++;
+                if (Lake[i]) wet[Region[i]]++;
+            }
+        for (int i = 0; i < Region.Length; i++)
+            if (Lake[i] && Region[i] >= 0)
+                if (wet[Region[i]] < .85 * all[Region[i]]) Region[i] = None;
+                else Lake[i] = false;
+    }
+
+    /// <summary>Small pieces cut off from their region join the one around them; islands stay.</summary>
+    void JoinCrumbs(int regions)
+    {
+        var pieces = Pieces.Of(Region);
+        int[] largest = new int[regions];
+        foreach (var piece in pieces) largest[Region[piece[0]]] = Math.Max(largest[Region[piece[0]]], piece.Length);
+        foreach (int[] piece in pieces.OrderBy(piece => piece.Length))
+        {
+            short own = Region[piece[0]];
+            if (piece.Length == largest[own] || piece.Length > Math.Max(60, largest[own] / 33)) continue;
+            var around = piece.SelectMany(i => Pieces.Around.Select(step => Region[i + step])).Where(region => region >= 0 && region != own).CountBy(region => region).ToArray();
+            if (around.Length == 0) continue;
+            short joined = around.MaxBy(pair => (pair.Value, -pair.Key)).Key;
+            foreach (int i in piece) Region[i] = joined;
+        }
+    }
+
+    void Grow(PlannedRegion[] regions)
+    {
+        int[] sizes = new int[regions.Length];
+        foreach (short region in Region)
+            if (region >= 0) sizes[region]++;
+        foreach (var region in regions)
+            if (sizes[region.Id] < smallest) Grow((short)region.Id, sizes[region.Id], region.Places[0]);
+    }
+
+    // Outwards in rough circles, and not into the arms of another island.
+    void Grow(short region, int size, (double X, double Y) place)
+    {
+        var own = new List<int>();
+        for (int i = 0; i < Region.Length; i++)
+            if (Region[i] == region) own.Add(i);
+        if (own.Count == 0) own.Add((int)frame.Y(place.Y) * width + (int)frame.X(place.X));
+        bool isIsland = !own.Any(i => Pieces.Around.Any(step => Region[i + step] >= 0 && Region[i + step] != region));
+        double middleX = own.Average(i => i % width), middleY = own.Average(i => i / width);
+        var edges = new PriorityQueue<int, (double, int)>();
+        var seen = own.ToHashSet();
+        foreach (int i in own) Offer(i);
+        while (size < smallest && edges.TryDequeue(out int next, out _))
+        {
+            if (isIsland && Crowded(next)) continue;
+            Region[next] = region;
+            Land[next] = true;
+            Lake[next] = false;
+            size++;
+            Offer(next);
+        }
+
+        void Offer(int from)
+        {
+            foreach (int step in Pieces.Around)
+                if (seen.Add(from + step))
+                {
+                    int next = from + step, x = next % width, y = next / width;
+                    if (!IsEdge(x, y)) edges.Enqueue(next, (Math.Sqrt(Shape.Square(x - middleX, y - middleY)) + 2.2 * Noise.Rough(x, y, 7, 31, 2), next));
+                }
+        }
+
+        bool Crowded(int i)
+        {
+            for (int y = -3; y <= 3; y++)
+                for (int x = -3; x <= 3; x++)
+                    if (Region[i + y * width + x] is >= 0 and var there && there != region) return true;
+            return false;
+        }
+    }
+
+    bool IsEdge(int x, int y) => x < edge || y < edge || x >= width - edge || y >= height - edge;
+
+    void ClearEdge()
+    {
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                if (IsEdge(x, y)) (Region[y * width + x], Land[y * width + x]) = (None, false);
+    }
+}
