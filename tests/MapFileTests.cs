@@ -5,21 +5,125 @@ using Xunit;
 namespace Tests;
 
 /// <summary>The three maps as they are shipped.</summary>
-public sealed class MapFileTests
+public sealed class MapFileTests : IDisposable
 {
+    readonly TestStage stage = new();
+    public void Dispose() => stage.Dispose();
+
+    static Atlas Open(int map) => new(Path.Combine(Art.Folder(), "maps", $"map{map}"));
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void WhatStandsInARegionStandsOnIt(int map)
+    public void EveryRegionCanBeSeenAndWhatStandsInItStandsOnIt(int map)
     {
-        var atlas = new Atlas(Path.Combine(Art.Folder(), "maps", $"map{map}"));
+        var atlas = Open(map);
         var places = new MapPlaces(Art.Folder(), map);
+        int[] sizes = new int[ushort.MaxValue + 1];
+        foreach (ushort label in atlas.Labels) sizes[label]++;
+        Assert.Equal(places.Land.Length, sizes[..Atlas.Sea].Count(size => size > 0));
+        Assert.All(sizes[..places.Land.Length], size => Assert.True(size >= 120));
         for (int region = 0; region < places.Land.Length; region++)
         {
             var place = places.Land[region];
             Assert.Equal((region, region), (atlas.RegionAt(place.X, place.Y), atlas.RegionAt(place.TownX, place.TownY)));
         }
-        Assert.All(places.Sea, place => Assert.Equal(-1, atlas.RegionAt(place.X, place.Y)));
+        Assert.All(places.Sea, place => Assert.Equal(Atlas.Sea, atlas.Labels[(int)place.Y * atlas.Width + (int)place.X]));
+        for (int i = 0; i < atlas.Labels.Length; i++)
+            if (i % atlas.Width < 2 || i % atlas.Width >= atlas.Width - 2 || i < 2 * atlas.Width || i >= atlas.Labels.Length - 2 * atlas.Width)
+                Assert.Equal(Atlas.Sea, atlas.Labels[i]);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NeighboursAreThoseOfThePictureAndAcrossNamedWaters(int map)
+    {
+        var game = GamePlayScr.Open(stage.Stage, map, new Dice(1));
+        int[,] touches = RegionScan.Touches(Open(map).Labels, 4096, game.Scene_NumberOf_Regions_Land);
+        string path = Path.Combine(Art.Folder(), "maps", $"map{map}", "seas.txt");
+        var file = new DataFile(path, File.ReadLines(path));
+        foreach (int[] pair in file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1))) touches[pair[0], pair[1]] = touches[pair[1], pair[0]] = 1;
+        for (int region = 0; region < game.Scene_NumberOf_Regions_Land; region++)
+        {
+            Assert.Equal(Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(other => touches[region, other] > 0), game.LandReg_Neighbors[region].in_land);
+            Assert.All(game.LandReg_Neighbors[region].in_sea, sea => Assert.Contains(region, game.SeaReg_Neighbors[sea].in_land));
+        }
+
+        // Only the told rows may see each other one way.
+        int[] told = [.. file.Lines.Where(line => line.Cells.Length == 4).Select(line => file.Number(line, 0))];
+        for (int sea = 0; sea < game.Scene_NumberOf_Regions_Sea; sea++)
+            foreach (int other in game.SeaReg_Neighbors[sea].in_sea)
+                Assert.True(game.SeaReg_Neighbors[other].n_sea[sea] || (told.Contains(sea) && told.Contains(other)), $"sea {other} doesn't know {sea}");
+
+        // Everybody can get everywhere, by land and by sea.
+        var reached = new HashSet<(bool IsSea, int Region)> { (false, 0) };
+        for (var open = new Queue<(bool IsSea, int Region)>(reached); open.TryDequeue(out var here);)
+        {
+            var neighbours = (here.IsSea ? game.SeaReg_Neighbors : game.LandReg_Neighbors)[here.Region];
+            foreach (var next in neighbours.in_land.Select(land => (false, land)).Concat(neighbours.in_sea.Select(sea => (true, sea))))
+                if (reached.Add(next)) open.Enqueue(next);
+        }
+        Assert.Equal(game.Scene_NumberOf_Regions_Land, reached.Count(place => !place.IsSea));
+    }
+
+    [Theory]
+    [InlineData(0, 0, "l251 252 253 282 283 292 293 s1 ")]
+    [InlineData(0, 28, "l212 347 348 433 439 s27 29 30 32 33 ")]
+    [InlineData(0, 30, "l346 347 348 349 367 548 s29 31 ")]
+    [InlineData(0, 72, "s71 73 76 77 ")]
+    [InlineData(0, 139, "l447 582 583 s64 ")]
+    [InlineData(1, 0, "l0 1 2 4 5 22 23 s1 ")]
+    [InlineData(1, 16, "s14 15 17 28 ")]
+    [InlineData(1, 130, "l43 44 45 64 65 66 80 s129 ")]
+    [InlineData(2, 0, "l106 107 108 109 111 112 209 s1 2 ")]
+    [InlineData(2, 8, "s6 7 9 10 11 ")]
+    [InlineData(2, 128, "l485 486 487 488 489 490 s4 125 126 127 ")]
+    public void SomeSeasHaveFixedNeighbours(int map, int sea, string neighbours)
+    {
+        var found = GamePlayScr.Open(stage.Stage, map, new Dice(1)).SeaReg_Neighbors[sea];
+        string Part(char name, int[] regions) => regions.Length == 0 ? "" : name + string.Concat(regions.Select(region => region + " "));
+        Assert.Equal(neighbours, Part('l', found.in_land) + Part('s', found.in_sea));
+    }
+
+    /// <summary>What hangs together on earth does so on the map. The sea and foreign land part the others, into so many pieces.</summary>
+    [Theory]
+    [InlineData(0, "Roman Empire 6, Northern Islands 2, Iberian Federation 2, Union State 2, Celtic Union 3, Greater Greece 2, Intermarium 2, Latin "
+        + "Federation 4, Eurasia 2, United Slavia 2, zone 11 2, zone 12 2, zone 22 2, region 52 2, goal 532 2, goal 50 2, goal 256 2")]
+    [InlineData(1, "Eurasia 2, United Slavia 2")]
+    [InlineData(2, "Patagonia 2, American Empire 4, Caribbean Empire 16, Andean Federation 3, Greater Canada 3, Greater Brazil 2, Greater Peru 2, "
+        + "Greater Argentina 2, Pacific States 3, Russian America 3, Greater Greenland 2, goal 220 2, goal 391 4, goal 232 2")]
+    public void ZonesNationsAndCountriesToFormHangTogether(int map, string parted)
+    {
+        var game = GamePlayScr.Open(stage.Stage, map, new Dice(1));
+        var lists = new List<(string Name, IEnumerable<int> Regions)>();
+        lists.AddRange(game.RebCtrs_Classes.Where((_, i) => game.RebCtrs_IsSet[i]).Select(nation => (nation.Ctr_ID_of_name, nation.Ctr_Regions_IDs.AsEnumerable())));
+        lists.AddRange(game.FrmCtrs_Classes.Where((_, i) => game.FrmCtrs_IsSet[i]).Select(country => (country.Ctr_ID_of_name, country.Ctr_Regions_IDs.AsEnumerable())));
+        lists.AddRange(Enumerable.Range(0, 128).Select(zone => ($"zone {zone}", Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(region => game.Lregs_LandZones_IDs[region] == zone))));
+        // A region that was cut out of another lies beside it, or beside what else was cut out of that.
+        if (map == 0)
+            lists.AddRange(Enumerable.Range(496, 74).GroupBy(Migration.ParentOf).Select(cut => ($"region {cut.Key}", cut.Append(cut.Key))));
+        var goals = game.IdnCtrs_Classes.SelectMany(identity => identity.Paths).SelectMany(path => path.Steps)
+            .Where(step => (StepType)step.Type == StepType.Goal && step.Int_Main == (int)CountryGoalType.AI_ConquerSpecialRegions);
+        lists.AddRange(goals.Select(goal => ($"goal {goal.Int_1}", new[] { goal.Int_1, goal.Int_2, goal.Int_3, goal.Int_4 }.Where(region => region >= 0))));
+        var inPieces = lists.Select(list => (list.Name, Pieces: Pieces(game, list.Regions))).Where(list => list.Pieces > 1);
+        Assert.Equal(parted, string.Join(", ", inPieces.Select(list => $"{list.Name} {list.Pieces}")));
+    }
+
+    static int Pieces(GamePlayScr game, IEnumerable<int> regions)
+    {
+        var left = regions.ToHashSet();
+        int pieces = 0;
+        for (; left.Count > 0; pieces++)
+        {
+            var open = new Stack<int>([left.First()]);
+            left.Remove(open.Peek());
+            while (open.TryPop(out int region))
+                foreach (int next in game.LandReg_Neighbors[region].in_land)
+                    if (left.Remove(next)) open.Push(next);
+        }
+        return pieces;
     }
 }

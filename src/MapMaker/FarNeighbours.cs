@@ -1,18 +1,11 @@
 namespace MapMaker;
 
-/// <summary>Land regions that are neighbours across the water.</summary>
+/// <summary>Land regions that are neighbours across the water, each pair both ways.</summary>
 static class FarNeighbours
 {
-    static readonly (int, int)[][] pairs =
-    [
-        [(77, 164), (454, 568), (30, 50), (280, 290), (344, 533), (52, 53), (120, 115), (120, 125), (120, 124), (124, 125), (124, 127), (78, 164), (210, 209), (211, 212),
-            (212, 440), (212, 439), (208, 206), (208, 207)],
-        [(118, 523), (82, 83), (83, 84), (84, 85), (236, 237), (782, 783), (782, 784), (754, 753), (754, 791), (746, 747), (579, 578), (579, 580), (594, 596), (645, 644),
-            (645, 646), (484, 483), (743, 744), (743, 742), (724, 723), (717, 718), (729, 730), (729, 736), (733, 730), (733, 732), (733, 734), (730, 732), (654, 653),
-            (654, 655), (654, 656), (654, 657), (657, 656), (635, 631)],
-        [],
-    ];
-
-    /// <summary>Each pair both ways.</summary>
-    public static HashSet<(int, int)> Of(int map) => [.. pairs[map].SelectMany(pair => ((int, int)[])[pair, (pair.Item2, pair.Item1)])];
+    public static HashSet<(int, int)> Read(string folder)
+    {
+        var file = RegionTable.Open(folder, "seas.txt");
+        return [.. file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1)).SelectMany(pair => ((int, int)[])[(pair[0], pair[1]), (pair[1], pair[0])])];
+    }
 }

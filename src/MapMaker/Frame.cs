@@ -43,6 +43,13 @@ sealed class Frame
         return (isPlain ? rise / 1.12 : (Math.Atan(Math.Exp(rise / 1.25)) - Math.PI / 4) / .4) * 180 / Math.PI;
     }
 
+    /// <summary>How many times wider than high the map draws what is round on earth.</summary>
+    public double Stretch(double y)
+    {
+        double latitude = Latitude(y), narrow = Math.Cos(latitude * Math.PI / 180);
+        return Radians(1) / narrow / (Rise(latitude + .5) - Rise(latitude - .5));
+    }
+
     /// <summary>Metres that a texel is wide at the equator.</summary>
     public double TexelSize => 6371000 / scale;
 }

@@ -40,10 +40,9 @@ static class MapFiles
         .. places.Sea.Select((place, region) => $"s{region}\t{place.X} {place.Y} {place.Free}"),
     ]);
 
-    public static void WriteNeighbours(string file, RegionCutter land, SeaCutter seas, int map, int regions)
+    public static void WriteNeighbours(string file, RegionCutter land, SeaCutter seas, HashSet<(int, int)> far, int regions)
     {
         int[,] touches = RegionScan.Touches(MemoryMarshal.Cast<short, ushort>(land.Region), Frame.Width, regions);
-        var far = FarNeighbours.Of(map);
         var lines = new List<string>
         {
             "# Which regions border on each other. Land lists only the land with higher numbers; a coast stands with its sea.",

@@ -4,6 +4,8 @@ using MapMaker;
 
 // Makes all three maps anew from the data beside this file: dotnet run --project src/MapMaker -c Release
 string assets = Art.Folder(), root = Path.GetDirectoryName(assets) ?? "";
+var heights = new Heights();
+var ground = new Ground();
 for (int map = 0; map < 3; map++)
 {
     var watch = Stopwatch.StartNew();
@@ -15,6 +17,9 @@ for (int map = 0; map < 3; map++)
     MapFiles.WriteRegions(Path.Combine(folder, "regions.png"), land, frame);
     MapFiles.WriteKinds(Path.Combine(folder, "kinds.png"), land, seas, frame);
     MapFiles.WritePlaces(Path.Combine(folder, "places.txt"), new Places(frame, land, seas, regions));
-    MapFiles.WriteNeighbours(Path.Combine(root, "src", "Game", "WorldDef", $"neighbours-map{map}.txt"), land, seas, map, regions);
+    MapFiles.WriteNeighbours(Path.Combine(root, "src", "Game", "WorldDef", $"neighbours-map{map}.txt"), land, seas, FarNeighbours.Read(folder), regions);
+    var landscape = new Landscape(frame, new Relief(frame, heights, land.Land), land, seas.IsAt);
+    landscape.WriteNatural(Path.Combine(folder, "landscape-1.jpg"), ground);
+    landscape.WritePaper(Path.Combine(folder, "landscape-2.jpg"), ground);
     Console.WriteLine($"map {map}: {watch.Elapsed.TotalSeconds:0} s");
 }

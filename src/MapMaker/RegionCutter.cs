@@ -25,11 +25,13 @@ sealed class RegionCutter
         foreach (var shape in Shape.All("land.txt.gz")) shape.Fill(frame, (y, from, to) => Land.AsSpan(y * width + from, to - from).Fill(true));
         PaintSubdivisions(regions);
         ClearEdge();
+        DigStraits(folder);
         for (int step = 0; step < 3; step++) JoinCoast();
         CutLakes(regions.Length);
         JoinCrumbs(regions.Length);
+        DropIslets(regions.Length);
         Grow(regions);
-        new Borders(Region, Land, Lake, regions.Length).Clear(FarNeighbours.Of(frame.Map));
+        new Borders(Region, Land, Lake, regions.Length).Clear(FarNeighbours.Read(folder));
     }
 
     void PaintSubdivisions(PlannedRegion[] regions)
@@ -74,6 +76,22 @@ sealed class RegionCutter
         });
     }
 
+    /// <summary>Straits that everybody knows, and that would be too narrow to be seen.</summary>
+    void DigStraits(string folder)
+    {
+        var file = RegionTable.Open(folder, "seas.txt");
+        foreach (var line in file.Lines.Where(line => line.Cells[0] == "strait"))
+        {
+            var (fromX, fromY) = RegionTable.Point(line.Cells[1]);
+            var (toX, toY) = RegionTable.Point(line.Cells[2]);
+            for (int step = 0; step <= 100; step++)
+            {
+                int x = (int)(frame.X(fromX + (toX - fromX) * step / 100) - 1), y = (int)(frame.Y(fromY + (toY - fromY) * step / 100) - 1);
+                for (int k = 0; k < 9; k++) (Land[(y + k / 3) * width + x + k % 3], Region[(y + k / 3) * width + x + k % 3]) = (false, None);
+            }
+        }
+    }
+
     /// <summary>Large lakes belong to nobody, unless a region would be lost in one.</summary>
     void CutLakes(int regions)
     {
@@ -110,6 +128,23 @@ sealed class RegionCutter
             if (around.Length == 0) continue;
             short joined = around.MaxBy(pair => (pair.Value, -pair.Key)).Key;
             foreach (int i in piece) Region[i] = joined;
+        }
+    }
+
+    /// <summary>Rocks in the sea that nobody could see; a region keeps the largest of its own.</summary>
+    void DropIslets(int regions)
+    {
+        short[] kind = Array.ConvertAll(Land, isLand => isLand ? (short)0 : None);
+        int[] largest = new int[regions], largestPiece = new int[regions];
+        var islands = Pieces.Of(kind);
+        for (int k = 0; k < islands.Count; k++)
+            foreach (var (region, size) in islands[k].Where(i => Region[i] >= 0).CountBy(i => Region[i]))
+                if (size > largest[region]) (largest[region], largestPiece[region]) = (size, k);
+        var kept = largestPiece.ToHashSet();
+        for (int k = 0; k < islands.Count; k++)
+        {
+            if (islands[k].Length >= (islands[k].Any(i => Region[i] >= 0) ? 9 : 80) || kept.Contains(k)) continue;
+            foreach (int i in islands[k]) (Land[i], Region[i]) = (false, None);
         }
     }
 

@@ -30,7 +30,7 @@ sealed class SeaCutter
         water = new bool[Owner.Length];
         Array.Fill(Owner, none);
         var file = RegionTable.Open(folder, "seas.txt");
-        var seas = file.Lines.Where(line => line.Cells[0] != "canal").ToArray();
+        var seas = file.Lines.Where(line => char.IsDigit(line.Cells[0][0])).ToArray();
         Regions = seas.Length;
 
         var places = Array.ConvertAll(seas, line => CellOf(file.Text(line, 1)));

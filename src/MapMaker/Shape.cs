@@ -13,11 +13,11 @@ sealed class Shape
     public double Area { get; }
     public (double X, double Y) Middle { get; }
 
-    static readonly string folder = Path.Combine(Path.GetDirectoryName(Engine.Art.Folder()) ?? "", "src", "MapMaker", "Sources");
+    public static string Folder { get; } = Path.Combine(Path.GetDirectoryName(Engine.Art.Folder()) ?? "", "src", "MapMaker", "Sources");
 
     public static IEnumerable<string> Lines(string name)
     {
-        using var reader = new StreamReader(new GZipStream(File.OpenRead(Path.Combine(folder, name)), CompressionMode.Decompress));
+        using var reader = new StreamReader(new GZipStream(File.OpenRead(Path.Combine(Folder, name)), CompressionMode.Decompress));
         while (reader.ReadLine() is { } line)
             if (line != "") yield return line;
     }
