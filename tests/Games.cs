@@ -18,12 +18,14 @@ public static class Games
         return words;
     });
 
+    public static string[] CountryNames(int map, int scenario) => english.Value.MAP_Scenarios_Official_Countries_Names[map][scenario];
+
     public static Data_Game Record(int map, int scenario, ulong seed, params int[] players)
     {
         var data = OfficialScenarios.Blank(GamePlayScr.RegionsOf(map).Land);
         OfficialScenarios.Fill(data, map, scenario);
         bool[] isPlayer = [.. Enumerable.Range(0, 160).Select(players.Contains)];
-        string[] names = english.Value.MAP_Scenarios_Official_Countries_Names[map][scenario], colors = [.. data.Ctr_String_Variables.Select(texts => texts[2])];
+        string[] names = CountryNames(map, scenario), colors = [.. data.Ctr_String_Variables.Select(texts => texts[2])];
         return new NewGame(data, map, data.Scn_Int_Variables[0], Difficulty: 1, isPlayer, Spectator: players.Length == 0, names, colors).Build(new Dice(seed));
     }
 

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Tests;
 
-/// <summary>Every page and window of the menu, drawn as a player meets it. No text may be cut.</summary>
+/// <summary>Every page and window of the menu, drawn as a player meets it.</summary>
 public sealed class MenuPictureTests : IDisposable
 {
     readonly TestStage stage = new();
@@ -18,31 +18,57 @@ public sealed class MenuPictureTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    [Theory]
-    [InlineData("main")]
-    [InlineData("new-game", "mmn button new game")]
-    [InlineData("regions", "mmn button new game", "ngm map cp edit", "uui country 14")]
-    [InlineData("notes", "mmn button new game", "ngm ttl button 2")]
-    [InlineData("organization", "mmn button new game", "ngm ttl button 2", "uui organization 1")]
-    [InlineData("war", "mmn button new game", "ngm map rp scenario official 5", "ngm ttl button 2", "uui war 0")]
-    [InlineData("balance", "mmn button new game", "ngm ttl button 3", "ngm bal lp difficulty 1")]
-    [InlineData("player", "mmn button new game", "ngm map cp play", "uui country 14")]
-    [InlineData("country", "mmn button new game", "ngm map cp edit", "uui country 14", "ngm reg rp edit country")]
-    [InlineData("flags", "mmn button new game", "ngm map cp edit", "uui country 14", "ngm reg rp edit country", "act m1 button change flag")]
-    [InlineData("color", "mmn button new game", "ngm map cp edit", "ngm reg rp edit country", "act m1 button change color", "act m8 button saved color", "act m8 button saved color")]
-    [InlineData("ideology", "mmn button new game", "ngm map cp edit", "ngm reg rp edit country", "act m1 button change ideology")]
-    [InlineData("picker", "mmn button new game", "ngm ttl button 2", "uui organization 1", "ngm ctr rp add country to m")]
-    [InlineData("own-countries", "mmn button modifications")]
-    [InlineData("saves", "mmn button load game")]
-    [InlineData("settings", "mmn button settings")]
-    [InlineData("manual", "mmn button manual")]
-    [InlineData("faq", "mmn button faq")]
-    [InlineData("quit", "mmn button quit")]
-    public void EveryPageHasRoomForItsWords(string name, params string[] presses)
+    // What is pressed after "New game" or on the first screen, and the way back.
+    static readonly (string Name, string[] Presses, string[] Back)[] pages =
+    [
+        ("main", [], []),
+        ("new-game", ["mmn button new game"], []),
+        ("regions", ["ngm map cp edit", "uui country 14"], []),
+        ("country", ["ngm reg rp edit country"], []),
+        ("ideology", ["act m1 button change ideology"], ["act m5 button cancel"]),
+        ("governance", ["act m1 button change governance"], ["act m5 button cancel"]),
+        ("color", ["act m1 button change color"], []),
+        ("saved-color", ["act m8 button saved color", "act m8 button saved color"], ["act m8 button color cancel", "act m8 button cancel"]),
+        ("flags", ["act m1 button change flag"], ["act m4 button b", "act m1 button cancel"]),
+        ("notes", ["ngm ttl button 2"], []),
+        ("organization", ["uui organization 1"], []),
+        ("picker", ["ngm ctr rp add country to m", "uui country 13"], ["act m2 button b"]),
+        ("war", ["uui war 0"], []),
+        ("balance", ["ngm ttl button 3", "ngm bal lp difficulty 1"], []),
+        ("player", ["ngm ttl button 4", "uui country 14"], ["uui country 14", "ngm ttl button 0", "ngm ttl close"]),
+        ("own-countries", ["mmn button modifications"], ["mod button accept"]),
+        ("saves", ["mmn button load game"], ["dat open/close"]),
+        ("settings", ["mmn button settings"], ["set open/close"]),
+        ("manual", ["mmn button manual"], ["mnu open/close"]),
+        ("questions", ["mmn button faq"], ["eve button a"]),
+        ("quit", ["mmn button quit"], ["eve button b"]),
+    ];
+
+    /// <summary>The pictures are in English; languages differ by a third in length.</summary>
+    [Fact]
+    public void EveryLanguageHasRoomOnEveryPage()
     {
-        foreach (string press in presses) menu.Press(press);
-        menu.Frames(12);
-        stage.Picture(menu, "menu-" + name);
-        Assert.Empty(menu.Scene.CutTexts.Select(cut => cut.Text));
+        var cut = new List<string>();
+        foreach (var language in Language.All.Where(language => language.OfMenu.Length > 0))
+        {
+            Press("mmn button settings", $"set button language {language.Button}", "set open/close");
+            foreach (var (name, presses, back) in pages)
+            {
+                Press(presses);
+                if (language.Code == "EN") stage.Picture(menu, "menu-" + name);
+                cut.AddRange(stage.CutTexts(menu).Select(text => $"{language.Code} {name}: {text}"));
+                Press(back);
+            }
+        }
+        Assert.Equal("", string.Join("\n", cut));
+    }
+
+    void Press(params string[] presses)
+    {
+        foreach (string press in presses)
+        {
+            menu.Press(press);
+            menu.Frames(12);
+        }
     }
 }

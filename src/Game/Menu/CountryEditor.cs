@@ -82,8 +82,7 @@ partial class MainMenuScr
         (Edited.FlagOf(c), Edited.GovernanceOf(c), Edited.IdeologyOf(c)) = (ACT_P_M1_Country_Flag_INT, ACT_P_M1_Country_Governance_INT, ACT_P_M1_Country_Ideology_INT);
         Edited.Rename(c, ACT_P_M1_Country_Name_IF.Text, OfficialName(c));
         Edited.Recolor(c, ACT_P_M1_Country_Color_IMG.Color);
-        for (int vassal = 0; vassal < (editedVassals?.Length ?? 0); vassal++)
-            if (editedVassals![vassal] != (Edited.SuzerainOf(vassal) == c)) Edited.SetSuzerain(vassal, editedVassals[vassal] ? c : EditedScenario.NoCountry);
+        if (editedVassals is { } vassals) Edited.SetVassals(c, vassals);
         NGM_P_Scenario_HasBeenChanged = true;
         ShowRow(c);
         PaintMap();

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// The scenario on the editor's table: a copy, so that no change reaches the one it was taken from until it is saved.
-/// It counts what every country has, and keeps step with each change.
+/// It counts what every country has.
 /// </summary>
 public sealed class EditedScenario
 {
@@ -17,8 +17,8 @@ public sealed class EditedScenario
         (Data, Map) = (scenario, map);
         for (int c = 0; c < countries; c++)
         {
-            bool hasOwnName = names is null || c >= OwnCountries.First || scenario.Ctr_String_Variables[c][0][1] == '+';
-            if (IsIn(c)) Names[c] = hasOwnName ? scenario.Ctr_String_Variables[c][1] : names![c];
+            string[] texts = scenario.Ctr_String_Variables[c];
+            if (IsIn(c)) Names[c] = names is null || c >= OwnCountries.First || texts[0][1] == '+' ? texts[1] : names[c];
             else if (own.IsUsed(c)) Take(c, own);
             Colors[c] = Color_Return_Of_String(scenario.Ctr_String_Variables[c][2]);
         }
@@ -88,14 +88,20 @@ public sealed class EditedScenario
         return copy;
     }
 
+    /// <summary>After every change: a map is small, and what is counted anew can't go wrong.</summary>
     void Recount()
     {
+        foreach (int[] counter in new[] { Ctrs_NumberOf_Regions, Ctrs_NumberOf_Regions_I_Occupied, Ctrs_NumberOf_Regions_They_Occupied, Ctrs_NumberOf_Armies, Ctrs_NumberOf_Vassals })
+            Array.Clear(counter);
         for (int r = 0; r < Land; r++)
         {
             int owner = OwnerOf(r), occupant = OccupantOf(r);
             if (owner >= 0) Ctrs_NumberOf_Regions[owner]++;
-            if (owner >= 0 && occupant >= 0) (Ctrs_NumberOf_Regions_I_Occupied[occupant], Ctrs_NumberOf_Regions_They_Occupied[owner]) =
-                (Ctrs_NumberOf_Regions_I_Occupied[occupant] + 1, Ctrs_NumberOf_Regions_They_Occupied[owner] + 1);
+            if (owner >= 0 && occupant >= 0)
+            {
+                Ctrs_NumberOf_Regions_I_Occupied[occupant]++;
+                Ctrs_NumberOf_Regions_They_Occupied[owner]++;
+            }
             if (owner != NotPlayable && HasArmy(r)) Ctrs_NumberOf_Armies[ArmyOwnerOf(r)]++;
         }
         for (int c = 0; c < countries; c++)
@@ -105,26 +111,29 @@ public sealed class EditedScenario
     /// <summary>What a press on a region does. False: nothing, because it makes no sense there.</summary>
     public bool Apply(RegionTool tool, int r, int country)
     {
-        int owner = OwnerOf(r), army = HasArmy(r) ? ArmyOwnerOf(r) : NoCountry;
+        int owner = OwnerOf(r);
         bool done = tool switch
         {
-            RegionTool.Assign => Assign(r, country),
+            RegionTool.Assign => owner != country && GiveTo(r, country),
             RegionTool.MoveCapital => MoveCapital(r),
-            RegionTool.Army => ToggleArmy(r, country),
+            RegionTool.Army => owner != NotPlayable && ToggleArmy(r, country),
             RegionTool.NoCountry => owner != NoCountry && GiveTo(r, NoCountry),
-            RegionTool.NotPlayable => owner != NotPlayable && RemoveArmy(r) && GiveTo(r, NotPlayable),
-            _ => Occupy(r, country),
+            RegionTool.NotPlayable => owner != NotPlayable && GiveTo(r, NotPlayable),
+            _ => owner >= 0 && Occupy(r, country),
         };
-        DropDeadMembers();
-        if (done) foreach (int loser in new[] { owner, army }) Release(loser);
+        Recount();
+        DropTheDead();
         return done;
     }
 
-    bool Assign(int r, int country)
+    /// <summary>Ends an occupation. An army stays, except where nobody can be.</summary>
+    bool GiveTo(int r, int country)
     {
-        if (OwnerOf(r) == country) return false;
-        GiveTo(r, country);
-        if (++Ctrs_NumberOf_Regions[country] == 1) CapitalOf(country) = r;
+        int owner = OwnerOf(r);
+        (Data.LandReg_Int_Variables[r][0], Data.LandReg_Int_Variables[r][2]) = (country, NoCountry);
+        if (country == NotPlayable) Data.LandReg_String_Variables[r][0] = "-";
+        if (owner >= 0 && CapitalOf(owner) == r) CapitalOf(owner) = Enumerable.Range(0, Land).FirstOrDefault(other => OwnerOf(other) == owner, NoCountry);
+        if (country >= 0 && Ctrs_NumberOf_Regions[country] == 0) CapitalOf(country) = r;
         return true;
     }
 
@@ -138,63 +147,28 @@ public sealed class EditedScenario
 
     bool ToggleArmy(int r, int country)
     {
-        if (OwnerOf(r) == NotPlayable) return false;
-        if (HasArmy(r)) return RemoveArmy(r);
-        Ctrs_NumberOf_Armies[country]++;
-        (Data.LandReg_String_Variables[r][0], Data.LandReg_Int_Variables[r][1]) = ("+", country);
-        return true;
-    }
-
-    bool RemoveArmy(int r)
-    {
-        if (HasArmy(r)) Ctrs_NumberOf_Armies[ArmyOwnerOf(r)]--;
-        Data.LandReg_String_Variables[r][0] = "-";
-        return true;
-    }
-
-    /// <summary>Ends what its owner had of it: the land, an occupation, a capital.</summary>
-    bool GiveTo(int r, int country)
-    {
-        int owner = OwnerOf(r);
-        EndOccupation(r);
-        Data.LandReg_Int_Variables[r][0] = country;
-        if (owner < 0) return true;
-        Ctrs_NumberOf_Regions[owner]--;
-        if (CapitalOf(owner) == r) CapitalOf(owner) = Enumerable.Range(0, Land).FirstOrDefault(other => OwnerOf(other) == owner, NoCountry);
+        bool hadArmy = HasArmy(r);
+        Data.LandReg_String_Variables[r][0] = hadArmy ? "-" : "+";
+        if (!hadArmy) Data.LandReg_Int_Variables[r][1] = country;
         return true;
     }
 
     bool Occupy(int r, int country)
     {
-        int owner = OwnerOf(r);
-        if (owner < 0) return false;
-        if (OccupantOf(r) >= 0) EndOccupation(r);
-        else if (owner != country)
-        {
-            Data.LandReg_Int_Variables[r][2] = country;
-            Ctrs_NumberOf_Regions_I_Occupied[country]++;
-            Ctrs_NumberOf_Regions_They_Occupied[owner]++;
-        }
+        Data.LandReg_Int_Variables[r][2] = OccupantOf(r) >= 0 || OwnerOf(r) == country ? NoCountry : country;
         return true;
     }
 
-    void EndOccupation(int r)
-    {
-        int owner = OwnerOf(r), occupant = OccupantOf(r);
-        if (occupant < 0) return;
-        Data.LandReg_Int_Variables[r][2] = NoCountry;
-        if (owner < 0) return;
-        Ctrs_NumberOf_Regions_I_Occupied[occupant]--;
-        Ctrs_NumberOf_Regions_They_Occupied[owner]--;
-    }
-
-    /// <summary>Who has nothing left leaves its organizations and wars.</summary>
-    void DropDeadMembers()
+    /// <summary>Who has nothing left leaves its organizations and wars, is nobody's vassal, and its own vassals are free.</summary>
+    void DropTheDead()
     {
         foreach (string[] organization in Data.Org_String_Variables)
             if (organization[0][0] == '+') organization[2] = Living(organization[2]);
         foreach (string[] war in Data.War_String_Variables)
             if (war[0][0] == '+') (war[2], war[3]) = (Living(war[2]), Living(war[3]));
+        for (int c = 0; c < countries; c++)
+            if (SuzerainOf(c) >= 0 && !(Lives(c) && Lives(SuzerainOf(c)))) SuzerainOf(c) = NoCountry;
+        Recount();
     }
 
     string Living(string mask) => string.Create(mask.Length, mask, (kept, all) =>
@@ -202,21 +176,12 @@ public sealed class EditedScenario
         for (int c = 0; c < kept.Length; c++) kept[c] = all[c] == '+' && Lives(c) ? '+' : '-';
     });
 
-    /// <summary>Who has nothing left is nobody's vassal, and its own vassals are free.</summary>
-    void Release(int c)
+    public void SetVassals(int suzerain, bool[] isVassal)
     {
-        if (c < 0 || Lives(c)) return;
-        SetSuzerain(c, NoCountry);
-        for (int vassal = 0; vassal < countries; vassal++)
-            if (SuzerainOf(vassal) == c) SetSuzerain(vassal, NoCountry);
-        Ctrs_NumberOf_Vassals[c] = 0;
-    }
-
-    public void SetSuzerain(int c, int suzerain)
-    {
-        if (SuzerainOf(c) >= 0) Ctrs_NumberOf_Vassals[SuzerainOf(c)] = Math.Max(0, Ctrs_NumberOf_Vassals[SuzerainOf(c)] - 1);
-        SuzerainOf(c) = suzerain;
-        if (suzerain >= 0) Ctrs_NumberOf_Vassals[suzerain]++;
+        for (int c = 0; c < countries; c++)
+            if (isVassal[c]) SuzerainOf(c) = suzerain;
+            else if (SuzerainOf(c) == suzerain) SuzerainOf(c) = NoCountry;
+        Recount();
     }
 }
 

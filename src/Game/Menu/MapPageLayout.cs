@@ -20,6 +20,7 @@ partial class MainMenuScr
     {
         for (int i = 0; i < mapNames.Length; i++)
             NGM_P_MAP_LP_Map_OUTs[i].Size(0, 82.5f).Holds(mapNames[i].Inside(left: 8, right: 60, bottom: 7), mapSizes[i].Size(70).Inside(right: 8, bottom: 6.5f));
+        NGM_P_MAP_CP_Buttons_IMGs.Say(Texts._NGM_P_MAP_Buttons_CP_BTs[1..]);
         NGM_P_MAP_Main.Holds(new Row(gap: 6)
         {
             new Window(gap: 5)
@@ -39,7 +40,7 @@ partial class MainMenuScr
                 new Row
                 {
                     new Button("ngm map cp play", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts._NGM_P_MAP_Buttons_CP_BTs[0]).Size(221, 51),
-                    new Grid(2) { NGM_P_MAP_CP_Buttons_IMGs.Say(Texts._NGM_P_MAP_Buttons_CP_BTs[1..]) },
+                    new Column { new Row(byWords: true) { NGM_P_MAP_CP_Buttons_IMGs[..2] }, new Row(byWords: true) { NGM_P_MAP_CP_Buttons_IMGs[2..] } },
                 },
             }.Size(392),
             new Window

@@ -24,7 +24,7 @@ partial class SharedScr<TWords>
     Row Slot(int slot) => new(gap: 2)
     {
         DAT_P_Slots_OUTs[slot].Size(0, 35).Holds(
-            Texts.DAT_P_Buttons_Slots_BTs[slot].As(TextStyle.Value).Inside(left: 42, right: 50),
+            Texts.DAT_P_Buttons_Slots_BTs[slot].As(TextStyle.Strong).Wrapped(inTheMiddle: true).Inside(left: 40, right: 42, top: 0, bottom: 0),
             DAT_P_Slots_Plus_GOBs[slot].Size(12, 12).Inside(left: 15),
             DAT_P_Slots_Circle_GOBs[slot].Inside(0, 0, 0, 0).Holds(
                 DAT_P_Slots_Flag_ICOs[slot].Size(26, 26).Inside(left: 8),

@@ -1,0 +1,233 @@
+using System.Net;
+using System.Net.Sockets;
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The menu as a player uses it: by mouse and keyboard, and found again after a restart.</summary>
+public sealed class MenuTests : IDisposable
+{
+    readonly TestStage stage = new(keepsGoing: true);
+    MainMenuScr menu;
+
+    public MenuTests() => menu = Start();
+    public void Dispose() => stage.Dispose();
+
+    MainMenuScr Start(Addresses? addresses = null)
+    {
+        var started = new MainMenuScr(stage.Stage, addresses);
+        started.Until(() => started.Tasks.Count == 0);
+        return started;
+    }
+
+    void Press(params string[] presses)
+    {
+        foreach (string press in presses)
+        {
+            menu.Press(press);
+            menu.Until(() => menu.Tasks.Count == 0 || IsShown("mui wrn"));
+        }
+    }
+
+    bool IsShown(string sends, int which = 0) => menu.Find(sends, which).ShownInTree;
+    string Shown => string.Join("|", Hand.All(menu.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+    Choice Row(string sends, int which) => (Choice)menu.Find(sends, which);
+
+    /// <summary>Into the only field that there is to be seen.</summary>
+    void Type(string text)
+    {
+        var field = Hand.All(menu.Scene).OfType<TextField>().Single(field => field.ShownInTree);
+        field.Text = "";
+        menu.Scene.Focused = field;
+        menu.Keyboard.Type(text);
+    }
+
+    void PressRegion(int region)
+    {
+        var map = Hand.All(menu.Scene).OfType<RegionMap>().First(map => map.ShownInTree);
+        var place = new MapPlaces(Art.Folder(), 0).Land[region];
+        (map.CenterX, map.CenterY, map.Seen) = (place.X, place.Y, .1f);
+        menu.Scene.ArrangeAll();
+        var (x, y) = (map.Middle.X + map.PointOf(place.X, place.Y).X, map.Middle.Y + map.PointOf(place.X, place.Y).Y);
+        menu.Pointer.Press(x, y);
+        menu.Pointer.Release(x, y);
+    }
+
+    [Fact]
+    public void FourPressesLeadIntoAGameOfOnesOwn()
+    {
+        Press("mmn button new game", "ngm map rp scenario official 1", "ngm map cp play");
+        Assert.True(menu.Find("ngm pla cp start").Off);
+        Press("uui country 4", "ngm pla cp start");
+        var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
+        Assert.Equal((0, 4, 1), (game.Scene_Map_ID, game.Scene_Country_Currenting_ID, game.Scene_Turn_ID));
+    }
+
+    [Theory, InlineData(1, 3), InlineData(2, 2)]
+    public void ASpectatorWatchesAnyMap(int map, int scenario)
+    {
+        Press("mmn button new game", $"ngm map lp map {map}", $"ngm map rp scenario official {scenario}", "ngm map cp play", "ngm pla cp spectator");
+        var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
+        Assert.Equal((map, 1), (game.Scene_Map_ID, game.Scene_GameMode_ID));
+    }
+
+    [Fact]
+    public void AnEditedScenarioIsFoundAgainAndPlayed()
+    {
+        Press("mmn button new game", "ngm map cp edit", "uui country 14");
+        PressRegion(0);
+        Press("ngm ttl button 2", "ngm ctr lp add organization", "uui organization 8");
+        Type("Our Pact");
+        Press("ngm ctr rp pact war", "ngm ctr rp pact alliance", "ngm ctr rp add country to m", "uui country 14", "uui country 3", "act m2 button a");
+        Press("ngm ctr lp add war", "uui war 1", "ngm ctr rp add country to a", "uui country 7", "act m2 button a", "ngm ctr rp add country to b", "uui country 7", "uui country 8", "act m2 button a");
+        Press("ngm ttl button 3", "ngm bal lp age 1", "ngm ttl button 0");
+        Type("Our 1936");
+        Press("ngm map cp save as");
+
+        menu = Start();
+        Press("mmn button new game");
+        Assert.Contains("Our 1936", Shown);
+        Press("ngm map rp scenario unofficial 0", "ngm map cp play", "uui country 14", "ngm pla cp start");
+        var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
+        Assert.Equal((14, 1, 14), (game.Scene_Country_Currenting_ID, game.Scene_Age_ID, game.LandReg_Owner_Currenting[0]));
+        Assert.Equal("Our Pact", game.Org_Classes[8].Org_Name);
+        Assert.True(game.Ctrs_Classes[14].Octrs_Has_Alliance[3]);
+        Assert.True(game.Ctrs_Classes[7].Octrs_Has_War[8] == false && game.Country_Do_Return_Name(14) == "Poland");
+    }
+
+    [Fact]
+    public void AnOwnCountryIsMadeEditedAndPlayed()
+    {
+        Press("mmn button modifications", "mod button create country");
+        Type("New Hansa");
+        Press("act m1 button change flag");
+        Type("#18");
+        menu.Click("act m4 button flag", 18);
+        Press("act m4 button a", "act m1 button change color");
+        Type("poland");
+        menu.Keyboard.Press(Key.Enter);
+        Press("act m8 button accept", "act m1 button change governance", "act m5 button governance or ideology 3", "act m5 button accept", "act m1 button change vassals");
+        Assert.Contains(menu.Texts.T_Other_CantEditInMod_S, Shown);
+        Press("mui wrn", "act m1 button accept");
+        Assert.Contains("New Hansa", Shown);
+        Assert.Contains("1 / 40", Shown);
+
+        menu = Start();
+        Press("mmn button modifications");
+        Assert.Contains("New Hansa", Shown);
+        Press("uui country 120", "act m1 button cancel", "mod button accept", "mmn button new game", "ngm map cp edit", "uui country 120");
+        PressRegion(5);
+        Press("ngm ttl button 4", "uui country 120", "ngm pla cp start");
+        var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
+        Assert.Equal((120, 18, "New Hansa"), (game.Scene_Country_Currenting_ID, game.Ctrs_ID_Of_Flag[120], game.Country_Do_Return_Name(120)));
+    }
+
+    /// <summary>Each question is answered no, and nothing has changed; then yes.</summary>
+    [Fact]
+    public void NothingIsLostWithoutAQuestion()
+    {
+        void Asks(string press, Func<bool> isDone)
+        {
+            Press(press);
+            Assert.True(IsShown("eve button a"), press);
+            menu.Keyboard.Press(Key.Escape);
+            Assert.False(IsShown("eve button a"));
+            Assert.False(isDone(), press);
+            Press(press);
+            menu.Keyboard.Press(Key.Enter);
+            menu.Until(() => menu.Tasks.Count == 0);
+            Assert.True(isDone(), press);
+        }
+        void Change() => Press("ngm ttl button 2", "ngm ctr lp add organization", "ngm ttl button 0");
+
+        Press("mmn button new game");
+        Change();
+        Asks("ngm map rp scenario official 3", () => Row("ngm map rp scenario official", 3).Chosen);
+        Press("ngm map rp scenario official 4");
+        Assert.True(Row("ngm map rp scenario official", 4).Chosen);
+        Change();
+        Asks("ngm map lp map 2", () => Row("ngm map lp map", 2).Chosen);
+        Press("ngm map cp save as");
+        Change();
+        Press("ngm map cp save");
+        Asks("ngm map cp delete", () => !IsShown("ngm map rp scenario unofficial"));
+        Assert.Empty(Directory.GetFiles(stage.Folders.Path(""), "Scenario_*", SearchOption.AllDirectories));
+        menu.Keyboard.Press(Key.Escape);
+        Asks("mmn button quit", () => stage.Stage.IsOver);
+    }
+
+    [Fact]
+    public void DamagedFilesStopNothingAndAreLeftAlone()
+    {
+        Press("mmn button new game", "ngm map cp save as", "ngm map cp save as");
+        string first = "map 0/unofficial scenarios/Scenario_0.vh", countries = "countries/Countries.vh";
+        foreach (string file in new[] { first, countries }) stage.Folders.Replace(file, stream => stream.Write("nonsense"u8));
+        menu = Start();
+        Press("mmn button new game");
+        Assert.False(IsShown("ngm map rp scenario unofficial", 0));
+        Assert.True(IsShown("ngm map rp scenario unofficial", 1));
+        Press("ngm map cp save as");
+        Assert.True(IsShown("ngm map rp scenario unofficial", 2));
+        Assert.Equal("nonsense", File.ReadAllText(stage.Folders.Path(first)));
+        Assert.Equal("nonsense", File.ReadAllText(stage.Folders.Path(countries + ".damaged")));
+    }
+
+    [Fact]
+    public void AFailedWriteIsToldAndCostsNoChange()
+    {
+        Press("mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization", "ngm ttl button 0");
+        File.WriteAllText(stage.Folders.Path("map 0"), "A file where the folder should be.");
+        Press("ngm map cp save as");
+        menu.Frame();
+        Assert.Contains(menu.Texts.Failed_S, Shown);
+        Press("mui wrn", "ngm map rp scenario official 3");
+        Assert.True(IsShown("eve button a"));
+    }
+
+    [Fact]
+    public void TheSearchFollowsTheTyping()
+    {
+        Press("mmn button new game", "ngm map cp edit");
+        Type("ge");
+        string[] Rows() => [.. Hand.All(menu.Scene).OfType<Choice>().Where(row => row.Sends == "uui country" && row.ShownInTree).Select(row => row.Words!.Text)];
+        Assert.Equal(["Georgia", "Germany", "United Kingdom"], Rows()[..3]);
+        Assert.Contains("found: 2", Shown);
+        Press("ngm reg lp search cancel");
+        Assert.Equal(["United Kingdom", "Germany"], Rows()[..2]);
+    }
+
+    [Theory]
+    [InlineData("{\"CurrentVersionOnStore_Free\":\"50\",\"AlsoActualVersionOnStore_Free\":\"51\"}", "Actual update installed")]
+    [InlineData("{\"CurrentVersionOnStore_Free\":\"60\",\"AlsoActualVersionOnStore_Free\":\" 51\"}", "New update available")]
+    [InlineData("{}", "Failed to connect\ntry again")]
+    [InlineData("<html>", "Failed to connect\ntry again")]
+    public void TheStripTellsWhetherTheGameIsCurrent(string document, string strip)
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var answer = Task.Run(() =>
+        {
+            using var caller = server.AcceptTcpClient();
+            using var stream = caller.GetStream();
+            Assert.True(stream.Read(new byte[1000]) > 0);
+            stream.Write(System.Text.Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {document.Length}\r\nConnection: close\r\n\r\n{document}"));
+        }, TestContext.Current.CancellationToken);
+        menu = Start(new Addresses { Versions = $"http://{server.LocalEndpoint}/", GooglePlay = "https://example.org/", Discord = "https://example.org/chat" });
+        Assert.Contains(strip, Shown);
+        Assert.True(answer.IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void OnlyWhatHasAnAddressIsShown()
+    {
+        Assert.False(IsShown("mmn button social discord") || IsShown("mmn button update available"));
+        menu = Start(new Addresses { Discord = "https://example.org/chat" });
+        Assert.False(IsShown("mmn button social vk"));
+        Press("mmn button social discord");
+        Assert.Contains("https://example.org/chat", Shown);
+        Press("eve button a");
+        Assert.Equal("https://example.org/chat", stage.Opened);
+    }
+}
