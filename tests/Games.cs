@@ -8,8 +8,13 @@ namespace Tests;
 public static class Games
 {
     /// <summary>The first turn of an official scenario. Without players the computer leads all countries.</summary>
-    public static GamePlayScr New(TestStage stage, int map = 0, int scenario = 1, ulong seed = 1, params int[] players) =>
-        GamePlayScr.Saved(stage.Stage, Record(map, scenario, seed, players), SavedGames.NewGame, new Dice(seed));
+    public static GamePlayScr New(TestStage stage, int map = 0, int scenario = 1, ulong seed = 1, params int[] players)
+    {
+        var game = GamePlayScr.Saved(stage.Stage, Record(map, scenario, seed, players), SavedGames.NewGame, new Dice(seed));
+        // The notice that greets the player.
+        game.MUI_P_TapOn_Buttons("act open/close");
+        return game;
+    }
 
     static readonly Lazy<LanguageMenuScr> english = new(() =>
     {

@@ -7,8 +7,6 @@ partial class GamePlayScr
 {
     // Panels.
     static string FlagPicture(int flag) => $"flag/{flag}";
-    string ACT_P_Issue_Type = "";
-    int ACT_P_Issue_ID;
 
     // The region panel: which region is open, where an army shall go, and what is chosen.
     public int Scene_Region_Selected_A_ID_Currenting, Scene_Region_Selected_B_ID_Currenting, CH_P_Owner_ID, Scene_NumberOf_Buildings_Selected;
@@ -18,8 +16,6 @@ partial class GamePlayScr
     [NotBuiltYet]
     public readonly Layer CH_P_Main = new() { Shown = false }, MUI_P_MainPanel_BelowGradient = new() { Shown = false },
         CH_P_MTB_Button_MoveArmy_Cancel_GOB = new() { Shown = false };
-    [NotBuiltYet]
-    public readonly Label MUI_P_Bar_Recruits_Txt = new(TextStyle.Value);
 
     // Controls that the age of the game fills already. Whose panel is built takes its own away from here.
     [NotBuiltYet]

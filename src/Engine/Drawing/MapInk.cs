@@ -43,7 +43,7 @@ sealed class MapInk
     static Vector4 Printed(Color color)
     {
         color.Pixel().ToHsl(out float hue, out float saturation, out float lightness);
-        var muted = SKColor.FromHsl(hue, Math.Min(saturation, 53), Math.Clamp(lightness, 42, 66));
+        var muted = SKColor.FromHsl(hue, Math.Min(saturation * .8f, 42), Math.Clamp(lightness, 46, 66));
         return new(muted.Red, muted.Green, muted.Blue, color.A);
     }
 

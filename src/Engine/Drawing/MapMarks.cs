@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>What stands on a map: flags of capitals, plates of armies, towns. None covers another; what finds no room is left out.</summary>
 sealed class MapMarks(Brush brush, Surfaces surfaces)
 {
-    static readonly SKColor plate = new(0x1B, 0x21, 0x29), town = new(0xF4, 0xEF, 0xE3), warning = new(0xF0, 0xA5, 0x41), chosenEdge = new(0xFF, 0xE9, 0xB0),
-        strength = new(0x6C, 0xC4, 0x5E), darkPlate = new(0x16, 0x1B, 0x22);
+    static readonly SKColor plate = new(0x1B, 0x21, 0x29), town = new(0xF4, 0xEF, 0xE3), chosenEdge = new(0xFF, 0xE9, 0xB0),
+        strength = new(0x6C, 0xC4, 0x5E), darkPlate = new(0x16, 0x1B, 0x22), trail = new(0xFF, 0xF3, 0xD2), trailEdge = new(10, 8, 6);
 
     readonly List<SKRect> taken = [];
 
@@ -25,6 +25,11 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
             if (!HasRoom(place)) continue;
             taken.Add(place);
             (mark.IsDrawn, mark.DrawnX, mark.DrawnY, mark.DrawnWidth, mark.DrawnHeight) = (true, x, y, width, height);
+        }
+        foreach (var (fromX, fromY, toX, toY) in map.Trails)
+        {
+            var (from, to) = (map.PointOf(fromX, fromY), map.PointOf(toX, toY));
+            Trail(new SKPoint(box.MidX + from.X * unit, box.MidY - from.Y * unit), new SKPoint(box.MidX + to.X * unit, box.MidY - to.Y * unit), unit);
         }
         // From the least important to the most, so that a shadow never falls on what matters.
         for (int i = map.Standing.Count - 1; i >= 0; i--)
@@ -49,8 +54,8 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         MarkKind.Army => (28 * grown, (mark.Strength >= 0 ? 17 : 14) * grown),
         MarkKind.Icons => (38, 14),
         MarkKind.Move => (22, 22),
-        MarkKind.Banner => (10, 10),
-        _ => zoom > .7f ? (5.5f, 5.5f) : (4, 4),
+        MarkKind.Sign => (10, 10),
+        _ => zoom > .7f ? (6.5f, 6.5f) : (5, 5),
     };
 
     void Draw(MapMark mark, SKRect box, float width) => brush.Once(mark.Key, box, mark.Color.Pixel(), 4, inner =>
@@ -62,13 +67,29 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
             case MarkKind.Army: Army(mark, inner, width / 28 * unit, unit); break;
             case MarkKind.Icons: Icons(mark, inner, unit); break;
             case MarkKind.Move: Move(mark, inner, unit); break;
-            case MarkKind.Banner: brush.Icon("gi:tattered-banner", inner.MidX, inner.MidY, inner.Width, warning); break;
+            case MarkKind.Sign: brush.Icon(mark.Icon, inner.MidX, inner.MidY, inner.Width, brush.ColorOf(mark.Icon, Tints.Soft)); break;
             default:
                 brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 * .62f, Tints.Ink.Fade(.85f));
                 brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 * .4f, town);
                 break;
         }
     });
+
+    /// <summary>A slight bend, so that the way there and the way back are two.</summary>
+    void Trail(SKPoint from, SKPoint to, float unit)
+    {
+        using var way = new SKPathBuilder();
+        way.MoveTo(from);
+        way.QuadTo(new SKPoint((from.X + to.X) / 2 + (to.Y - from.Y) * .16f, (from.Y + to.Y) / 2 - (to.X - from.X) * .16f), to);
+        using var path = way.Detach();
+        using var dashes = SKPathEffect.CreateDash([4.5f * unit, 4.2f * unit], 0);
+        foreach (var (color, width) in new[] { (trailEdge, 3.75f), (trail, 2.1f) })
+        {
+            using var fade = SKShader.CreateLinearGradient(from, to, [color.WithAlpha(70), color], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width * unit, Shader = fade, PathEffect = dashes, StrokeCap = SKStrokeCap.Round };
+            brush.Canvas.DrawPath(path, paint);
+        }
+    }
 
     void Capital(MapMark mark, SKRect box, float unit)
     {

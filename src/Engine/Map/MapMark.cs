@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum MarkKind { Capital, Army, Town, Banner, Icons, Move }
+public enum MarkKind { Capital, Army, Town, Sign, Icons, Move }
 
 /// <summary>Something that stands on the map and keeps its size when that is zoomed.</summary>
 public sealed class MapMark(MarkKind kind, float x, float y)

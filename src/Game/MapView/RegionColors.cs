@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-// What colours the regions of the map. The picture follows the version.
+// What colours the regions of the map: the place r is that of region r, the place 1024 + r that of who occupies it.
 partial class GamePlayScr
 {
-    public static readonly Color Col_Invisible = default;
+    public static readonly Color Col_Invisible = default, Col_Dark_27 = Color.Hex(0x272727);
 
     /// <summary>How strongly the colours of countries cover the land.</summary>
-    public float MAP_Set_Regions_Transparency_Level = .66f;
+    public float MAP_Set_Regions_Transparency_Level = .75f;
 
     public void Map3D_Region_Do_PaintAndApply_WithAlpha(int _rID, Color _color, float _alpha) => Paint(_rID, _color with { A = _alpha });
     public void Map3D_Region_Do_PaintAndApply_WithAlpha_Occupy(int _rID, Color _color, float _alpha) => Paint(1024 + _rID, _color with { A = _alpha });
@@ -17,22 +17,27 @@ partial class GamePlayScr
     void Paint(int place, Color color)
     {
         Lregs_CurrentColors[place] = color;
-        MAP_Regions.Change(place % 1024);
-        Lregs_CurrentColors_Version++;
+        mapHasChanged = true;
     }
 
-    /// <summary>All regions in the colours of their owners and occupants.</summary>
-    void PaintWorld(float alpha)
+    /// <summary>Owners and who occupies their land.</summary>
+    public void Map_Do_Set_As_Political()
     {
-        MAP_Set_Regions_Transparency_Level = alpha;
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
-            int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r];
-            Lregs_CurrentColors[r] = owner >= 0 ? Ctrs_Colors[owner] with { A = alpha } : Col_Invisible;
-            Lregs_CurrentColors[1024 + r] = occupant >= 0 ? Ctrs_Colors[occupant] with { A = alpha } : Col_Invisible;
+            PaintOwner(r);
+            int occupant = LandReg_Occupant_Current[r];
+            if (LandReg_Owner_Currenting[r] >= 0 && occupant >= 0) Map3D_Region_Do_PaintAndApply_WithAlpha_Occupy(r, Ctrs_Colors[occupant], MAP_Set_Regions_Transparency_Level);
+            else Paint(1024 + r, Col_Invisible);
         }
-        MAP_Regions.ChangeAll();
-        Lregs_CurrentColors_Version++;
+    }
+
+    /// <summary>The region looks as it does when nothing marks it.</summary>
+    public void PaintOwner(int r)
+    {
+        int owner = LandReg_Owner_Currenting[r];
+        if (owner >= 0) Map3D_Region_Do_PaintAndApply_WithAlpha(r, Ctrs_Colors[owner], MAP_Set_Regions_Transparency_Level);
+        else Paint(r, owner == -1 ? Col_Invisible : Col_Dark_27);
     }
 
     public void Country_do_change_color(int cID, Color colID)
@@ -49,10 +54,13 @@ partial class GamePlayScr
             else if (LandReg_Occupant_Current[r] == cID) Map3D_Region_Do_PaintAndApply_WithAlpha_Occupy(r, _newColor, MAP_Set_Regions_Transparency_Level);
     }
 
-    /// <summary>The map draws flags, cities and armies as they are; this only tells it that a relation has changed.</summary>
-    /// <param name="_OnlyOneRegion_ID">-1: all.</param>
-    public void Regions_Do_Action(int _OnlyOneRegion_ID, string _WhatAction, int _Int_A, string _SeaOrLand) => Lregs_CurrentColors_Version++;
-
-    /// <summary>The circles beside countries in lists show what they are to the country in turn.</summary>
-    public void Countries_Do_Refresh_Circles(int _OnlyOneCountry_ID) { }
+    /// <summary>Land of nobody stays as it is.</summary>
+    public void Regions_Do_Change_AlphaChannelInColor(float _newAlphaChannel)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        {
+            if (LandReg_Owner_Currenting[r] >= 0) Paint(r, Lregs_CurrentColors[r] with { A = _newAlphaChannel });
+            if (LandReg_Occupant_Current[r] >= 0) Paint(1024 + r, Lregs_CurrentColors[1024 + r] with { A = _newAlphaChannel });
+        }
+    }
 }

@@ -29,6 +29,7 @@ partial class GamePlayScr
         if (_Action == "swap") Exchange(a.Pattern, b.Pattern, i, k);
         else b.Pattern[k] = a.Pattern[i];
         for (int slot = 0; slot < Scene_NumberOf_Divisions; slot++) ExchangeDivisions(from, to, slot, slot);
+        ShowStep(b.Owner[k], i, _Reg_LandOrSea_A, k, _Reg_LandOrSea_B);
     }
 
     /// <summary>The player has chosen some of the divisions, and sends only those.</summary>

@@ -20,7 +20,21 @@ partial class GamePlayScr
         game.Game_Is_Tutorial = stage.Settings.Text("IsTutorial") == "+";
         game.BuildScene();
         game.Rebuild(isNew: slot == SavedGames.NewGame);
+        game.Arrive();
         return game;
+    }
+
+    /// <summary>The map and the main screen show the game; a notice greets the player.</summary>
+    void Arrive()
+    {
+        Regions_Do_Refresh_Neighbors_To_Countries();
+        Map_Do_Set_As_Political();
+        LookAtCapital(Scene_Country_Currenting_ID);
+        GameMode_Changed();
+        RefreshMainBar(Scene_Country_Currenting_ID);
+        ACT_P_Issue_Type = "game loaded";
+        ActionOpenClose();
+        Scene_GameIsLoaded = true;
     }
 
     /// <summary>Everything that the record only stores gets its live place back.</summary>
@@ -47,7 +61,6 @@ partial class GamePlayScr
         Recount();
         DetermineIdentities(repairs, isNew);
         CountGoals();
-        PaintWorld(MAP_Set_Regions_Transparency_Level);
     }
 
     void RebuildTies(int c)

@@ -29,5 +29,4 @@ partial class GamePlayScr
 
     /// <summary>What colours the map: the owner of land region r at r, its occupant at r + 1024. The picture follows when the version grows.</summary>
     public readonly Color[] Lregs_CurrentColors = new Color[2048], UUI_Map_Regions_CurrentColors = new Color[2048];
-    public int Lregs_CurrentColors_Version, UUI_Map_Regions_CurrentColors_Version;
 }

@@ -1,0 +1,149 @@
+using Engine;
+
+namespace Game;
+
+// What stands on the map. Of two marks that want the same place the earlier one gets it: capitals, own armies, other armies, towns.
+partial class GamePlayScr
+{
+    MapPlaces Places => field ??= new(Art.Folder(), Game_MapForSet_ID);
+
+    MapPlace PlaceOf(int region, string kind) => kind == "sea" ? Places.Sea[region] : Places.Land[region];
+
+    /// <summary>What a press on a region does while a move is being chosen: "G_Move_Walk" and so on. "": nothing.</summary>
+    public readonly string[] LRegs_RegMvp_Ico = Fill(Maps[map].Land, () => ""), SRegs_RegMvp_Ico = Fill(Maps[map].Sea, () => "");
+
+    string titles = "";
+
+    /// <summary>Tells the map that it looks otherwise.</summary>
+    /// <param name="_OnlyOneRegion_ID">-1: all. The map always shows all of them.</param>
+    /// <param name="_WhatAction">"refresh colors of circles", "on titles of upgrades", "on titles of buildings" or "on sliders of armies".</param>
+    public void Regions_Do_Action(int _OnlyOneRegion_ID, string _WhatAction, int _Int_A, string _SeaOrLand)
+    {
+        mapHasChanged = true;
+        if (_WhatAction == "on sliders of armies") MAP_GOBs_Of_Sliders.Shown = true;
+        if (_WhatAction is not ("on titles of upgrades" or "on titles of buildings")) return;
+        titles = _WhatAction;
+        MAP_GOBs_Of_Titles.Shown = true;
+    }
+
+    /// <summary>The circles beside countries in lists show what they are to the country in turn.</summary>
+    public void Countries_Do_Refresh_Circles(int _OnlyOneCountry_ID) => mapHasChanged = true;
+
+    /// <summary>What the other country is to this one. The own one looks like an ally.</summary>
+    public Color ColorOfRelation(int country, int other) => Countries_Do_Check_DiplomacyStatus_Between(country, other) switch
+    {
+        "self" or "ally" => Col_DiplomacyStatus_Ally,
+        "owner" => Col_DiplomacyStatus_Owner,
+        "vassal" => Col_DiplomacyStatus_Vassal,
+        "trade" => Col_DiplomacyStatus_Trade,
+        "enemy" => Col_DiplomacyStatus_Enemy,
+        _ => Col_DiplomacyStatus_Neutral,
+    };
+
+    List<MapMark> Marks()
+    {
+        var marks = new List<MapMark>(256);
+        int viewer = Viewer;
+        AddMoves(marks);
+        if (Map_Show_Capitals) AddCapitals(marks, viewer);
+        if (MAP_GOBs_Of_Titles.Shown) AddTitles(marks, viewer);
+        if (Map_Show_Armies)
+        {
+            AddArmies(marks, viewer, own: true);
+            AddArmies(marks, viewer, own: false);
+        }
+        if (Map_Show_Cities) AddTowns(marks);
+        return marks;
+    }
+
+    void AddMoves(List<MapMark> marks)
+    {
+        if (!CH_P_MoveMode_IsOn) return;
+        Add(LRegs_RegMvp_Ico, Places.Land, isAtSea: false);
+        Add(SRegs_RegMvp_Ico, Places.Sea, isAtSea: true);
+
+        void Add(string[] icons, MapPlace[] places, bool isAtSea)
+        {
+            for (int r = 0; r < icons.Length; r++)
+                if (icons[r] != "") marks.Add(new MapMark(MarkKind.Move, places[r].X, places[r].Y) { Id = r, IsAtSea = isAtSea, Icon = icons[r], Color = ColorOfMove(icons[r]) });
+        }
+    }
+
+    public static Color ColorOfMove(string move) => move switch
+    {
+        _ when move == G_Move_Attack || move == G_Move_Strike || move == G_Move_Deoccupy => Col_LandRegion_Attack,
+        _ when move == G_Move_Talk => Col_LandRegion_Talk,
+        _ when move == G_Move_Swap => Col_LandRegion_Swap,
+        _ when move == G_Move_Colonise => Col_LandRegion_Colonise,
+        _ => Col_LandRegion_Move,
+    };
+
+    bool IsCapital(int r) => LandReg_Owner_Currenting[r] is >= 0 and var owner && CapitalOf(owner) == r;
+
+    void AddCapitals(List<MapMark> marks, int viewer)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (IsCapital(r) && LandReg_Owner_Currenting[r] is var owner)
+                marks.Add(new MapMark(MarkKind.Capital, Places.Land[r].TownX, Places.Land[r].TownY)
+                {
+                    Flag = FlagPicture(Ctrs_ID_Of_Flag[owner]),
+                    Color = ColorOfRelation(viewer, owner),
+                    IsOwn = owner == viewer,
+                });
+    }
+
+    void AddTitles(List<MapMark> marks, int viewer)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (LandReg_Controller_ID[r] == viewer)
+                marks.Add(new MapMark(MarkKind.Icons, Places.Land[r].X, Places.Land[r].Y) { Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
+    }
+
+    string[] UpgradesOf(int r) => [.. LandReg_Classes[r].Upgrades_Types.Select(letter => letter is '-' or '\0' ? G_Ico_UpgradeMini_None : PicturesOfUpgrade(letter).Mini)];
+
+    string[] BuildingsOf(int r) => [.. LandReg_Classes[r].Buildings_Types.Select(type =>
+        type is "" or "--" ? G_Ico_BuildingMini_None : buildingMiniatures["gpr".IndexOf(type[0])])];
+
+    void AddArmies(List<MapMark> marks, int viewer, bool own)
+    {
+        Add(LandArmy_isAlive, LandArmy_Owner_Currenting, LandArmy_MovePoints, Places.Land, "land", G_Ico_Map_General_ico_Selected);
+        Add(SeaArmy_isAlive, SeaArmy_Owner_Currenting, SeaArmy_MovePoints, Places.Sea, "sea", G_Ico_Map_Admiral_ico_Selected);
+
+        void Add(bool[] isAlive, int[] owners, int[] movePoints, MapPlace[] places, string kind, string icon)
+        {
+            for (int r = 0; r < isAlive.Length; r++)
+            {
+                if (!isAlive[r] || owners[r] == viewer != own) continue;
+                var place = places[r];
+                // In a capital it stands below the flag.
+                bool isBelow = kind == "land" && Map_Show_Capitals && IsCapital(r) && !CH_P_MoveMode_IsOn;
+                marks.Add(new MapMark(MarkKind.Army, isBelow ? place.TownX : place.X, isBelow ? place.TownY : place.Y)
+                {
+                    Id = r,
+                    IsAtSea = kind == "sea",
+                    Icon = icon,
+                    Flag = FlagPicture(Ctrs_ID_Of_Flag[owners[r]]),
+                    Color = ColorOfRelation(viewer, owners[r]),
+                    Lower = !isBelow ? 0 : LandReg_Owner_Currenting[r] == viewer ? 18.5f : 16.5f,
+                    IsFresh = own && !ComputersPlay && movePoints[r] >= 1,
+                    IsChosen = ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == place)
+                        : CH_P_Main.Shown && Scene_Region_Selected_A_ID_Currenting == r && Scene_Region_Selected_A_LandOrSea_Currenting == kind,
+                    Strength = own && MAP_GOBs_Of_Sliders.Shown ? Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(r, kind) : -1,
+                });
+            }
+        }
+    }
+
+    /// <summary>A dot; over occupied land a tattered banner, in the land of nobody ruins.</summary>
+    void AddTowns(List<MapMark> marks)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        {
+            int owner = LandReg_Owner_Currenting[r];
+            bool isOccupied = LandReg_Occupant_Current[r] >= 0;
+            if (owner == -2 || Map_Show_Capitals && !isOccupied && IsCapital(r)) continue;
+            string icon = isOccupied ? G_MapElemet_Occupied : owner < 0 ? G_MapElemet_Ruined : IsCapital(r) ? G_MapElemet_Major : "";
+            marks.Add(new MapMark(icon == "" ? MarkKind.Town : MarkKind.Sign, Places.Land[r].TownX, Places.Land[r].TownY) { Icon = icon });
+        }
+    }
+}
