@@ -90,6 +90,7 @@ public sealed class SystemPanelTests : IDisposable
         var next = Next();
         Assert.Equal((77, poland, 5), (next.Scene_Turn_ID, next.Scene_Country_Currenting_ID, next.Scene_Slot_ID));
 
+        next.Click("act open/close");
         next.Click("mui open pau");
         next.Click("pau main button data save");
         next.Click("dat button delete", 5);
