@@ -116,7 +116,7 @@ public sealed class QuestionTests : IDisposable
         game.Ask("chp mtb disband", 150);
         game.Click("eve button a");
         Assert.Equal(recruits + 1.5f * game.B_Price_Troops_Recruits[0], Recruits);
-        Assert.Equal([-1, -1, 0], region.Divisions_Types[..3]);
+        Assert.Equal([0, -1, -1], region.Divisions_Types[..3]);
         Assert.Equal(0, game.Scene_NumberOf_Divisions_Selected);
     }
 

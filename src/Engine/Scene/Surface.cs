@@ -34,4 +34,14 @@ public enum Surface
 
     /// <summary>Round, with a ring: under the parts of a pie.</summary>
     Dial,
+
+    /// <summary>Evening over the lower part of a map, so that a panel there stands out.</summary>
+    Dusk,
+
+    /// <summary>One side of a contest: its colour comes in from the left. The other one is Against.</summary>
+    Side,
+    Against,
+
+    /// <summary>A band for a verdict in its colour, gone at both ends.</summary>
+    Verdict,
 }

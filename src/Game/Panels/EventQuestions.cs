@@ -81,18 +81,10 @@ partial class GamePlayScr
     public char EVE_P_Issue_SenderOfOffer_Type = 'c';
     public int EVE_P_Issue_Ultimatum_ID;
 
-    protected override IEnumerable<Node> PanelsBehind(string issue)
+    protected override IEnumerable<Node> PanelsBehind(string issue) => new Node[]
     {
-        Node[] all = [MUI_P_MainPanel_Flag, MUI_P_MainPanel_Buttons, MUI_P_MainPanel_BG, MUI_P_MainPanel_BelowGradient, CH_P_Main, CH_P_MTB_Button_MoveArmy_Cancel_GOB, PAU_P_Main, DAT_P_Main];
-        // Some of those who ask have hidden themselves already.
-        Node[] asks = issue switch
-        {
-            "chp colonise" or "decolonise" => [CH_P_Main, MUI_P_MainPanel_BelowGradient, MUI_P_MainPanel_Flag],
-            "talk to region" or "talk to army" or "colonise" => [CH_P_MTB_Button_MoveArmy_Cancel_GOB, MUI_P_MainPanel_Flag],
-            _ => [],
-        };
-        return all.Where(panel => panel.Shown).Union(asks);
-    }
+        MUI_P_MainPanel_Flag, MUI_P_MainPanel_Buttons, MUI_P_MainPanel_BG, MUI_P_MainPanel_BelowGradient, CH_P_Main, CH_P_MTB_Button_MoveArmy_Cancel_GOB, PAU_P_Main, DAT_P_Main,
+    }.Where(panel => panel.Shown);
 
     /// <summary>For what the settings let the player do without a question.</summary>
     /// <param name="confirmation">0 end of turn, 1 new army, 2 army disbanded, 3 divisions disbanded, 4 upgrade raised, 5 upgrade removed, 6 building destroyed.</param>

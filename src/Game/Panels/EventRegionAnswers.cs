@@ -84,7 +84,6 @@ partial class GamePlayScr
         char letter = ShownRegion.Upgrades_Types[EVE_P_Issue_ID];
         if (letter == '-') yield break;
         Upgrade_Do_Remove(letter, Shown, EVE_P_Issue_ID);
-        CH_P_IsRefreshed_Statistics = false;
         yield return Run("chp refresh upgrades");
     }
 
@@ -92,7 +91,6 @@ partial class GamePlayScr
     {
         if (ShownRegion.Buildings_Types[EVE_P_Issue_ID] == NoBuilding) yield break;
         Building_Do_Remove(Shown, EVE_P_Issue_ID);
-        CH_P_IsRefreshed_Statistics = false;
         RefreshMainBar(Scene_Country_Currenting_ID);
         yield return Run("chp refresh buildings");
     }

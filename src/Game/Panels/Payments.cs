@@ -13,20 +13,25 @@ partial class GamePlayScr
     public bool Pay(float gold, float recruits)
     {
         int c = Scene_Country_Currenting_ID;
-        float[] stocks = _Data.Ctrs_Float_Variables[c];
+        if (!CanPay(gold, recruits))
+        {
+            Say(Texts.Warnings_Ss[4]);
+            return false;
+        }
         if (!ARC_P_Functions_Marks_Bools[4])
         {
-            if (gold > stocks[0] || recruits > stocks[2])
-            {
-                Say(Texts.Warnings_Ss[4]);
-                return false;
-            }
             Country_Do_Pay(c, "gold", gold);
             Country_Do_Pay(c, "recruits", recruits);
         }
         RefreshMainBar(c);
         Flash(Col_Resources_Negative, [.. new[] { (gold, MUI_P_Bar_Gold_Txt), (recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
         return true;
+    }
+
+    public bool CanPay(float gold, float recruits = 0)
+    {
+        float[] stocks = _Data.Ctrs_Float_Variables[Scene_Country_Currenting_ID];
+        return ARC_P_Functions_Marks_Bools[4] || gold <= stocks[0] && recruits <= stocks[2];
     }
 
     /// <summary>For a tenth of a second. One flash at a time.</summary>

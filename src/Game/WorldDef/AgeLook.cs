@@ -62,7 +62,7 @@ partial class GamePlayScr
     void LookOfTroops()
     {
         string[][] titles = [G_Ico_Troops_Titles_Modern, G_Ico_Troops_Titles_WW2, G_Ico_Troops_Titles_WW1, G_Ico_Troops_Titles_1800];
-        Show(titles, CH_P_M_HT_Titles_ICOs, CH_P_M_HT_ADD_Buttons_ICOs, CH_P_M_Troops_Titles_ICOs,
+        Show(titles, CH_P_M_HT_ADD_Buttons_ICOs, CH_P_M_Troops_Titles_ICOs,
             ATKP_M_Troops_Titles_A_ICOs, ATKP_M_Troops_Titles_B_ICOs, ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs);
         for (int step = 0; step < 9; step++) CRN_P_GVM_M3_Tree_ICOs[33 + step].Picture = titles[Scene_Age_ID][step / 3];
         Show([G_Ico_Troops_Modern, G_Ico_Troops_WW2, G_Ico_Troops_WW1, G_Ico_Troops_1800], CH_P_M_HT_Troop_ICOs);
@@ -95,8 +95,8 @@ partial class GamePlayScr
     // Only the last two ages fly; the older ones offer none of this.
     void LookOfStrikes()
     {
-        Show([G_Ico_Missiles_Titles_Modern, G_Ico_Missiles_Titles_WW2], CH_P_M_AM_ADD_Buttons_ICOs, CH_P_M_AM_Titles_ICOs);
-        Show([G_Ico_Planes_Titles_Modern, G_Ico_Planes_Titles_WW2], CH_P_M_AP_ADD_Buttons_ICOs, CH_P_M_AP_Titles_ICOs);
+        Show([G_Ico_Missiles_Titles_Modern, G_Ico_Missiles_Titles_WW2], CH_P_M_AM_ADD_Buttons_ICOs);
+        Show([G_Ico_Planes_Titles_Modern, G_Ico_Planes_Titles_WW2], CH_P_M_AP_ADD_Buttons_ICOs);
         Show([G_Ico_Missiles_Modern, G_Ico_Missiles_WW2], CH_P_M_AM_Missiles_ICOs);
         Show([G_Ico_Planes_Modern, G_Ico_Planes_WW2], CH_P_M_AP_Planes_ICOs);
         Say(CH_P_M_AM_Missiles_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(B_Price_Missiles_Gold[i]));

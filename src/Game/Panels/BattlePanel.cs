@@ -1,0 +1,198 @@
+using Engine;
+
+namespace Game;
+
+// Before a battle its chances, after it what is left of both sides, and what becomes of the region.
+partial class GamePlayScr
+{
+    /// <summary>"attack" while the chances are shown, "battle result" afterwards.</summary>
+    public string ATK_P_Issue_Type = "";
+
+    /// <summary>Up to four, the first is the usual one.</summary>
+    Answer[] choicesAfterBattle = [];
+
+    [Button("atk open/close", OnlyCode = true)]
+    void BattleOpenClose()
+    {
+        if (ATK_P_Main.Shown) CloseBattle();
+        else OpenBattle();
+    }
+
+    void OpenBattle()
+    {
+        MUI_P_MainPanel_Flag.Shown = MUI_P_MainPanel_Buttons.Shown = false;
+        ATK_P_Main.Shown = IsAttackPanelOpen = true;
+        ShowForecast();
+    }
+
+    /// <summary>Before the battle it leads back to the map, where the army can still be sent elsewhere.</summary>
+    void CloseBattle()
+    {
+        ATK_P_Main.Shown = IsAttackPanelOpen = false;
+        MUI_P_MainPanel_Flag.Shown = true;
+        bool goesOn = ATK_P_Issue_Type == "attack";
+        CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = goesOn;
+        MUI_P_MainPanel_Buttons.Shown = !goesOn;
+    }
+
+    int AttackedRegion => Scene_Region_Selected_B_ID_Currenting;
+    string AttackedKind => CH_P_MoveMode_IsToRegion_Type_LandOrSea;
+
+    /// <summary>Whose divisions stand there: "land", "sea" or "garrison".</summary>
+    string DefendersKind => AttackedKind == "land" && !LandArmy_isAlive[AttackedRegion] ? "garrison" : AttackedKind;
+
+    void ShowForecast()
+    {
+        var (region, kind) = (AttackedRegion, AttackedKind);
+        Army_Do_Refresh_Order_Of_Troops_neone(region, DefendersKind, false);
+        Battle_Do_Action_neone("troops into power", Shown, region, ShownKind, kind);
+        var (attacker, defender) = (Battle_Attacker, Battle_Defender);
+
+        ShowSide(ATK_P_M_Attack_ST_Countries_A_Flag, ATK_P_M_Attack_ST_Countries_A_Name, sideOfAttacker, OwnerOfArmy(Shown, ShownKind));
+        ShowSide(ATK_P_M_Attack_ST_Countries_B_Flag, ATK_P_M_Attack_ST_Countries_B_Name, sideOfDefender, CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID);
+        ShowLine(AttackerTiles, AttackerClasses, DivisionsMeant, Shown, ShownKind);
+        ShowLine(DefenderTiles, DefenderClasses, Enumerable.Range(0, Scene_NumberOf_Divisions), region, DefendersKind);
+
+        bool isDefended = defender.UnitsInArmy_Amt > 0;
+        ATK_P_M_Attack_SuccesScales_Morale_Slider.Fill = isDefended ? Share(attacker.Morale, defender.Morale) : 1;
+        ATK_P_M_Attack_SuccesScales_Experience_Slider.Fill = isDefended ? Share(attacker.Rangs, defender.Rangs) : 1;
+        for (int i = 0; i < 3; i++) ATK_P_M_Attack_SuccesScales_Troops_Sliders[i].Fill = Share(attacker.Class_Power[i + 1], defender.Class_Power[i + 1]);
+        float chance = Share(attacker.Power, defender.Power);
+        // Half is only shown where it is enough.
+        if (chance is >= .49f and < .5f) chance = .49f;
+        ATK_P_M_Attack_SuccesScales_Army_Slider.Fill = chance;
+        ATK_P_M_Attack_SuccesScales_Army_Txt.Text = $"{chance * 100:0}%";
+        ShowGround(region, kind);
+
+        ATK_P_M_Attack_Forecast.Shown = true;
+        ATK_P_M_Attack_VictoryDefeat_Main.Shown = false;
+        linesOfBattle.At(0, 31);
+        SizeBattle(answers: 2);
+    }
+
+    static float Share(float a, float b) => a == b ? .5f : a / (a + b);
+
+    void ShowSide(Image flag, Label name, Node side, int country)
+    {
+        flag.Shown = country >= 0;
+        name.Text = country < 0 ? Texts.Other_NeutralCountry_S : Country_Do_Return_Name(country);
+        side.SurfaceColor = country < 0 ? Col_DiplomacyStatus_Neutral : Ctrs_Colors[country] with { A = 1 };
+        if (country >= 0) flag.Picture = FlagPicture(Ctrs_ID_Of_Flag[country]);
+    }
+
+    /// <summary>The place among the tiles of each division that fights, and its slot in the army.</summary>
+    readonly List<(DivisionTile Tile, int Slot, bool Attacks)> fighters = [];
+
+    void ShowLine(DivisionTile[] tiles, ClassStrip strip, IEnumerable<int> slots, int region, string kind)
+    {
+        bool attacks = tiles == AttackerTiles;
+        fighters.RemoveAll(fighter => fighter.Attacks == attacks);
+        foreach (var tile in tiles) tile.Show(null);
+        var classes = new int[4];
+        foreach (int slot in slots)
+        {
+            if (FaceOf(region, kind, slot) is not { } face) continue;
+            var tile = tiles[fighters.Count(fighter => fighter.Attacks == attacks)];
+            tile.Show(face);
+            fighters.Add((tile, slot, attacks));
+            classes[Troop_Do_Return_Data_neone("class", kind, region, slot, false)]++;
+        }
+        strip.Show(classes);
+    }
+
+    /// <summary>The land, and the two fortifications that each age has, the stronger one first.</summary>
+    void ShowGround(int region, string kind)
+    {
+        bool isSea = kind == "sea";
+        int landscape = isSea ? 0 : Lregs_Landscapes_IDs[region];
+        grounds[0].Show(isSea ? G_Ico_Upgrade_Port : G_Landscapes[landscape], isSea ? Texts.Landscape_Sea_S : Texts.Landscapes_Ss[landscape]);
+        int place = 1;
+        if (!isSea && Battle_Region_Defender_Controlled_ByEnemy)
+            foreach (char letter in "fwut")
+                if (Region_Do_Check_Level_Of_Certain_Upgrade(region, letter) is > 0 and var level && place < grounds.Length)
+                    grounds[place++].Show(PicturesOfUpgrade(letter).Large, Texts.CH_P_M_AddUpgrades_Upgrades_Names[Upgrade_Do_Return_ID_From_Type(letter)].Text + String_Do_Show_Level_Of_Upgrade(level));
+        for (; place < grounds.Length; place++) grounds[place].Show("", "");
+    }
+
+    [Button("atk button a")]
+    void BattleButtonA()
+    {
+        if (ATK_P_Issue_Type == "attack") FightBattle();
+        else Decide(0);
+    }
+
+    [Button("atk button b")]
+    void BattleButtonB()
+    {
+        if (ATK_P_Issue_Type == "attack") CloseBattle();
+        else Decide(1);
+    }
+
+    [Button("atk button c")] void BattleButtonC() => Decide(2);
+    [Button("atk button d")] void BattleButtonD() => Decide(3);
+
+    void FightBattle()
+    {
+        string defendersKind = DefendersKind;
+        Battle_Do_Start_Battle_neone("player", Shown, AttackedRegion, ShownKind, AttackedKind);
+        ATK_P_Issue_Type = "battle result";
+        foreach (var (tile, slot, attacks) in fighters)
+        {
+            var (region, kind) = attacks ? (Shown, ShownKind) : (AttackedRegion, defendersKind);
+            bool isAlive = kind == "garrison" || Army_Do_Check_IfIs_Alive(region, kind);
+            if (isAlive && FaceOf(region, kind, slot) is { Bar: >= .1f } face) tile.Show(face);
+            else tile.ShowLost();
+        }
+        bool wins = Battle_BattleResult == "victory";
+        ATK_P_M_Attack_VictoryDefeat_TXT.Text = Texts.ATK_P_SubTitles_Ss[wins ? 0 : 1];
+        ATK_P_M_Attack_VictoryDefeat_Main.SurfaceColor = wins ? Col_Result_Positive : Col_Result_Negative;
+        foreach (var laurels in laurelsOfVictory) laurels.Shown = wins;
+        ATK_P_M_Attack_Forecast.Shown = false;
+        ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
+        linesOfBattle.At(0, -27);
+        // Who wins may have nobody left to send.
+        choicesAfterBattle = wins && !Battle_Attacker_Army_Disbanded && DivisionsMeant.Any() ? [.. ChoicesAfterVictory()] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
+        for (int i = 0; i < ATK_P_Buttons_GOBs.Length; i++)
+        {
+            ATK_P_Buttons_GOBs[i].Shown = i < choicesAfterBattle.Length;
+            if (i < choicesAfterBattle.Length) (ATK_P_Buttons_GOBs[i].Picture, ATK_P_Buttons_TXTs[i].Text) = (choicesAfterBattle[i].Icon, choicesAfterBattle[i].Words);
+        }
+        SizeBattle(choicesAfterBattle.Length);
+    }
+
+    IEnumerable<Answer> ChoicesAfterVictory()
+    {
+        int attacker = Battle_Attacker.Country_ID, region = AttackedRegion;
+        var move = new Answer(G_Ico_Move, Texts.Other_MoveToRegion_S, () => null);
+        int owner = AttackedKind == "sea" ? -1 : LandReg_Owner_Currenting[region], occupant = owner < 0 ? -1 : LandReg_Occupant_Current[region];
+        if (owner < 0) return [move];
+        bool isEnemys = Battle_Region_Defender_Owned_ByEnemy;
+        var occupy = Following(G_Ico_Occupy, Texts.Other_OccupyRegion_S, () => Region_Do_Occupy(region, attacker));
+        var free = Following(G_Ico_Deoccupy, owner == attacker ? Texts.Other_DeOccupyRegion_S : Texts.Other_DeOccupyRegionAndReturn_S + Country_Do_Return_Name(owner), () => Region_Do_DeOccupy(region));
+        Answer[] conquer = isEnemys && Ctrs_ID_Of_SubIdeology[Scene_Country_Currenting_ID] is (int)IdeologyType.Socialism or (int)IdeologyType.Fascism
+            ? [Following(G_Ico_Region, Texts.Other_ConquerRegion_S, () => Region_Do_Change_Owner(true, region, attacker, owner))] : [];
+        if (occupant < 0) return isEnemys ? [occupy, move, .. conquer] : [move];
+        if (owner == attacker) return [free, move];
+        if (occupant == attacker) return [move, free];
+        return isEnemys ? [occupy, free, move, .. conquer] : [free, occupy, move];
+    }
+
+    static Answer Following(string icon, string words, Action deed) => new(icon, words, () =>
+    {
+        deed();
+        return null;
+    });
+
+    void Decide(int which)
+    {
+        if (choicesAfterBattle.ElementAtOrDefault(which) is not { } choice) return;
+        CloseBattle();
+        if (choice.Deed is not null)
+        {
+            Army_Do_Move_Swap_Attack_Talk_neone("move", Shown, AttackedRegion, ShownKind, AttackedKind);
+            choice.Deed();
+        }
+        RefreshMainBar(Scene_Country_Currenting_ID);
+        EndMove(isCancelled: false);
+    }
+}

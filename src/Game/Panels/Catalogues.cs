@@ -1,0 +1,227 @@
+using Engine;
+
+namespace Game;
+
+// What can be bought for a region: upgrades, buildings, divisions, missiles, planes. Whether it can be paid, and whether there is room, is asked
+// of the rules when it is pressed; colours only show it.
+partial class GamePlayScr
+{
+    Catalogue[] Catalogues => field ??= [UpgradeCatalogue, BuildingCatalogue, TroopCatalogue, MissileCatalogue, PlaneCatalogue];
+
+    [Button("chp open/close add upgrades")] void OpenUpgrades(ButtonRun run) => Open(UpgradeCatalogue, AUD_UI_Clicked_Heavy, run);
+    [Button("chp open/close build buildings")] void OpenBuildings(ButtonRun run) => Open(BuildingCatalogue, AUD_UI_Clicked_Heavy, run);
+    [Button("chp open/close hire troops")] void OpenTroops(ButtonRun run) => Open(TroopCatalogue, AUD_Troop_Switched, run);
+    [Button("chp open/close add missiles")] void OpenMissiles(ButtonRun run) => Open(MissileCatalogue, AUD_UI_Clicked_Heavy, run);
+    [Button("chp open/close add planes")] void OpenPlanes(ButtonRun run) => Open(PlaneCatalogue, AUD_UI_Clicked_Heavy, run);
+
+    /// <summary>In the place of the page that asked for it, and over the darkened map. Open already, it closes.</summary>
+    void Open(Catalogue catalogue, string sound, ButtonRun run)
+    {
+        Stage.Speaker.Play(sound);
+        run.HasSounded = true;
+        bool opens = !catalogue.Main.Shown;
+        CloseCatalogues();
+        if (!opens) return;
+        catalogue.Main.Shown = MUI_P_MainPanel_BG.Shown = true;
+        MUI_P_MainPanel_BG.Color = behindCatalogue;
+        CH_P_Window.Shown = false;
+        Refresh(catalogue);
+    }
+
+    void CloseCatalogues()
+    {
+        if (!Array.Exists(Catalogues, catalogue => catalogue.Main.Shown)) return;
+        foreach (var catalogue in Catalogues) catalogue.Main.Shown = false;
+        MUI_P_MainPanel_BG.Shown = false;
+        MUI_P_MainPanel_BG.Color = behindPause;
+        CH_P_Window.Shown = true;
+    }
+
+    static readonly Color behindCatalogue = behindPause with { A = .58f }, blockedCard = Color.Hex(0x1D232B);
+
+    [Button("chp switch to budildings of gold")] void BuildingsOfGold(ButtonRun run) => Turn(BuildingCatalogue, 0, AUD_UI_Clicked_Heavy, run);
+    [Button("chp switch to budildings of provision")] void BuildingsOfProvision(ButtonRun run) => Turn(BuildingCatalogue, 1, AUD_UI_Clicked_Heavy, run);
+    [Button("chp switch to budildings of recruits")] void BuildingsOfRecruits(ButtonRun run) => Turn(BuildingCatalogue, 2, AUD_UI_Clicked_Heavy, run);
+    [Button("chp switch to troops of type 1")] void TroopsOfClass1(ButtonRun run) => Turn(TroopCatalogue, 0, AUD_Troop_Switched, run);
+    [Button("chp switch to troops of type 2")] void TroopsOfClass2(ButtonRun run) => Turn(TroopCatalogue, 1, AUD_Troop_Switched, run);
+    [Button("chp switch to troops of type 3")] void TroopsOfClass3(ButtonRun run) => Turn(TroopCatalogue, 2, AUD_Troop_Switched, run);
+    [Button("chp switch to missiles of type 1")] void MissilesOfKind1(ButtonRun run) => Turn(MissileCatalogue, 0, AUD_Troop_Switched, run);
+    [Button("chp switch to missiles of type 2")] void MissilesOfKind2(ButtonRun run) => Turn(MissileCatalogue, 1, AUD_Troop_Switched, run);
+    [Button("chp switch to planes of type 1")] void PlanesOfKind1(ButtonRun run) => Turn(PlaneCatalogue, 0, AUD_Troop_Switched, run);
+    [Button("chp switch to planes of type 2")] void PlanesOfKind2(ButtonRun run) => Turn(PlaneCatalogue, 1, AUD_Troop_Switched, run);
+
+    void Turn(Catalogue catalogue, int group, string sound, ButtonRun run)
+    {
+        Stage.Speaker.Play(sound);
+        run.HasSounded = true;
+        catalogue.Choose(group);
+    }
+
+    [Button("chp refresh prices of add upgrades", OnlyCode = true)] void RefreshUpgradePrices() => Refresh(UpgradeCatalogue);
+    [Button("chp refresh prices of buildings", OnlyCode = true)] void RefreshBuildingPrices() => Refresh(BuildingCatalogue);
+    [Button("chp refresh prices of troops", OnlyCode = true)] void RefreshTroopPrices() => Refresh(TroopCatalogue);
+    [Button("chp refresh prices of add missiles", OnlyCode = true)] void RefreshMissilePrices() => Refresh(MissileCatalogue);
+    [Button("chp refresh prices of add planes", OnlyCode = true)] void RefreshPlanePrices() => Refresh(PlaneCatalogue);
+
+    void Refresh(Catalogue catalogue)
+    {
+        if (catalogue == UpgradeCatalogue) MarkUpgrades();
+        if (catalogue == BuildingCatalogue) Mark(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, B_Price_Buildings_Gold);
+        if (catalogue == TroopCatalogue) MarkTroops();
+        if (catalogue == MissileCatalogue) Mark(CH_P_M_AM_Missiles_Price_1_TXTs, B_Price_Missiles_Gold);
+        if (catalogue == PlaneCatalogue) Mark(CH_P_M_AP_Planes_Price_1_TXTs, B_Price_Planes_Gold);
+    }
+
+    void Mark(Label[] labels, float[] prices)
+    {
+        for (int i = 0; i < labels.Length; i++) labels[i].Color = CanPay(prices[i]) ? Label.Usual : Col_Resources_Negative;
+    }
+
+    void MarkUpgrades()
+    {
+        Mark(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, B_Price_Upgrades_Gold);
+        for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length && CH_P_M_AddUpgrades_Upgrades_Codes[i] is not '-' and var letter; i++)
+        {
+            bool has = Array.IndexOf(ShownRegion.Upgrades_Types, letter) >= 0;
+            // A port needs a coast.
+            CH_P_M_AddUpgrades_IMGs[i].Shown = letter != 'p' || LandReg_Neighbors[Shown].in_sea.Length > 0;
+            CH_P_M_AddUpgrades_IMGs[i].Off = has;
+            CH_P_M_AddUpgrades_Upgrades_Price_TXTs[i].Shown = !has;
+            CH_P_M_AddUpgrades_Upgrades_Block_TXTs[i].Text = has ? Texts.Other_Added_S : "";
+        }
+    }
+
+    /// <summary>What is missing before this kind of troops can be hired here: "chp no technology", "chp no barrack" or "".</summary>
+    string MissingForTroops(int type)
+    {
+        if (ActsEverywhere) return "";
+        int line = 10 + Troop_Do_Check_What_Class_Is_neone(type);
+        return _Data.Ctrs_Technologies_Tree[Scene_Country_Currenting_ID][line][B_Price_Troops_Technology_SubLine[type]] != '+' ? "chp no technology"
+            : Region_Do_Check_Level_Of_Certain_Upgrade(Shown, 'b') < B_Price_Troops_Barrack_Level[type] ? "chp no barrack" : "";
+    }
+
+    void MarkTroops()
+    {
+        bool canHire = ActsEverywhere && LandReg_Owner_Currenting[Shown] >= 0 || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Shown, Shown);
+        CH_P_M_HT_Block_GOB.Shown = !canHire;
+        (CH_P_M_HT_Block_TXT_1.Text, CH_P_M_HT_Block_TXT_2.Text) = (Texts.Other_Blocked_S, Texts.Phrases_Ss[26]);
+        for (int type = 0; type < CH_P_M_HT_Troop_OUTs.Length; type++)
+        {
+            var (gold, recruits) = CostOfTroops(type);
+            string missing = MissingForTroops(type);
+            Label price1 = CH_P_M_HT_Price_1_TXTs[type], price2 = CH_P_M_HT_Price_2_TXTs[type];
+            price1.Text = PriceOfTroops(type);
+            (price1.Color, price2.Color) = (CanPay(gold) ? Label.Usual : Col_Resources_Negative, CanPay(0, recruits) ? Label.Usual : Col_Resources_Negative);
+            price1.Shown = price2.Shown = missing == "";
+            CH_P_M_HT_Uniform_CLRs[type].Color = Ctrs_Colors[LandArmy_Owner_Currenting[Shown]] with { A = 1 };
+            CH_P_M_HT_Troop_OUTs[type].Color = missing == "" ? Button.Usual : blockedCard;
+            CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != "";
+            CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == "chp no barrack" ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
+            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = String_Do_Show_Level_Of_Upgrade(missing == "chp no barrack" ? B_Price_Troops_Barrack_Level[type] : B_Price_Troops_Technology_SubLine[type] + 1).Trim();
+        }
+    }
+
+    [Button("chp add upgrade button")]
+    void BuyUpgrade(ButtonRun run)
+    {
+        int upgrade = TakePressed(CH_P_M_AddUpgrades_IMGs), slot = Array.IndexOf(ShownRegion.Upgrades_Types, '-');
+        if (upgrade < 0) return;
+        char letter = CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
+        if (slot < 0) Say(Texts.Warnings_Ss[0]);
+        else if (Array.IndexOf(ShownRegion.Upgrades_Types, letter) < 0 && Buy(B_Price_Upgrades_Gold[upgrade], 0, AUD_Upgrade_Added, run))
+        {
+            Upgrade_Do_Add(letter, Shown, slot);
+            ShowUpgrades();
+            RefreshOpenCatalogue();
+        }
+    }
+
+    [Button("chp build building button")]
+    void BuyBuilding(ButtonRun run)
+    {
+        int building = TakePressed(CH_P_M_BuildBuildings_OUTs), slot = Array.IndexOf(ShownRegion.Buildings_Types, NoBuilding);
+        if (building < 0) return;
+        if (slot < 0) Say(Texts.Warnings_Ss[0]);
+        else if (Buy(B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
+        {
+            Building_Do_Add(Shown, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
+            RefreshMainBar(Scene_Country_Currenting_ID);
+            ShowBuildings();
+            RefreshOpenCatalogue();
+        }
+    }
+
+    [Button("chp add missile button")]
+    void BuyMissile(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AM_OUTs), LandReg_Missiles, CH_P_M_AddMissiles_Missiles_Codes, B_Price_Missiles_Gold, Missiles, run);
+
+    [Button("chp add plane button")]
+    void BuyPlane(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AP_OUTs), LandReg_Planes, CH_P_M_AddPlanes_Planes_Codes, B_Price_Planes_Gold, Planes, run);
+
+    void BuyWeapon(int unit, string[] places, string codes, float[] prices, WeaponPage page, ButtonRun run)
+    {
+        int slot = FreePlace(places[Shown]);
+        if (unit < 0) return;
+        if (slot < 0) Say(Texts.Warnings_Ss[0]);
+        else if (Buy(prices[unit], 0, AUD_Troop_Hired, run))
+        {
+            SetUnit(places, Shown, slot, codes.Substring(2 * unit, 2));
+            ShowWeapons(page);
+            RefreshOpenCatalogue();
+        }
+    }
+
+    [Button("chp hire troop button")]
+    void HireDivision(ButtonRun run)
+    {
+        int type = TakePressed(CH_P_M_HT_Troop_OUTs), slot = Array.IndexOf(ShownRegion.Divisions_Types, -1);
+        if (type < 0) return;
+        var (gold, recruits) = CostOfTroops(type);
+        if (Game_Is_Tutorial)
+        {
+            // Nothing may stop the lesson.
+            float[] stocks = _Data.Ctrs_Float_Variables[Scene_Country_Currenting_ID];
+            (gold, recruits) = (Math.Min(gold, stocks[0]), Math.Min(recruits, stocks[2]));
+        }
+        else if (MissingForTroops(type) is not "" and var missing)
+        {
+            Ask(missing, type, "information");
+            return;
+        }
+        else if (slot < 0) Say(Texts.Warnings_Ss[2]);
+        if (slot < 0 || !Buy(gold, recruits, AUD_Troop_Hired, run)) return;
+        if (LandReg_Owner_Currenting[Shown] == Scene_Country_Currenting_ID) BurdenPeople(Shown, Scene_Country_Currenting_ID);
+        Troop_Do_Add_neone(CH_P_Owner_ID, "land", Shown, slot, type);
+        RefreshArmy();
+        RefreshOpenCatalogue();
+    }
+
+    /// <summary>The last time that the player was told.</summary>
+    int MUI_P_EVE_Shown_LastTurn_TooManyDivisions;
+
+    /// <summary>Those who are called up come from somewhere.</summary>
+    void BurdenPeople(int r, int country)
+    {
+        bool belongsToNation = Lregs_LocationBelong_Nations_IDs[r] >= 0;
+        Region_Do_TakeAway_WarSuppprt_Range(r, country, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
+        if (belongsToNation) Region_Do_TakeAway_Stability_Range(r, country, 1, 4);
+        int ago = Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions);
+        if (!Ctrs_isPlayer[country] || Scene_GameMode_ID != 0 || !(LandReg_WarSupport[r] <= 60 && ago >= 2 || LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
+        MUI_P_EVE_Shown_LastTurn_TooManyDivisions = Scene_Turn_ID;
+        Country_Do_Add_Event_FromSelf(908, country, '-');
+        RefreshEventsBar(country);
+    }
+
+    bool Buy(float gold, float recruits, string sound, ButtonRun run)
+    {
+        if (!Pay(gold, recruits)) return false;
+        Stage.Speaker.Play(sound);
+        run.HasSounded = true;
+        return true;
+    }
+
+    void RefreshOpenCatalogue()
+    {
+        foreach (var catalogue in Catalogues)
+            if (catalogue.Main.Shown) Refresh(catalogue);
+    }
+}

@@ -1,0 +1,169 @@
+using Engine;
+
+namespace Game;
+
+// The panel of a region and of the army in it: opening, closing, and the way from page to page.
+partial class GamePlayScr
+{
+    /// <summary>Whose land it is, or whose army.</summary>
+    public int CH_P_Owner_ID;
+
+    /// <summary>The page that the next region opens with.</summary>
+    string CH_P_Region_LastSwitchWasOn = "upgrades";
+
+    sealed record RegionPage(string Name, int Title, string Icon, Choice Button, Node Content, Action Fill);
+
+    RegionPage[] RegionPages => field ??=
+    [
+        new("upgrades", 0, G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG, CH_P_M_UpgradesAndBuildings_Main, ShowUpgrades),
+        new("buildings", 1, G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, CH_P_M_UpgradesAndBuildings_Main, ShowBuildings),
+        new("statistics", 2, G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, CH_P_M_Statistics_Main, ShowStatistics),
+        new("garrison", 3, G_Ico_Upgrade_Garrison, CH_P_ADD_Button_Upgrades_Slots_IMGs[0], CH_P_M_Troops_Main, ShowGarrison),
+        new("missiles", 4, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Missiles.Page, () => ShowWeapons(Missiles)),
+        new("planes", 5, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Planes.Page, () => ShowWeapons(Planes)),
+    ];
+
+    bool ActsEverywhere => ARC_P_Functions_Marks_Bools[2];
+    bool ControlsShown => ShownKind == "land" && LandReg_Controller_ID[Shown] == Scene_Country_Currenting_ID || ActsEverywhere;
+    bool CanColonise => ActsEverywhere || _Data.Ctrs_Technologies_Tree[Scene_Country_Currenting_ID][9][0] == '+';
+    bool CanLeaveRegion => ActsEverywhere || ControlsShown && _Data.Ctrs_Technologies_Tree[Scene_Country_Currenting_ID][10][0] == '+';
+
+    [Button("chp open/close")]
+    void RegionOpenClose()
+    {
+        if (CH_P_Main.Shown) CloseRegionPanel();
+        else OpenRegionPanel();
+    }
+
+    [Button("chp click on region", OnlyCode = true)]
+    void RegionClicked()
+    {
+        OpenRegionPanel();
+        // What belongs to an upgrade isn't there in every region.
+        ShowRegionPage(CH_P_Region_LastSwitchWasOn is "buildings" or "statistics" ? CH_P_Region_LastSwitchWasOn : "upgrades");
+    }
+
+    [Button("chp click on army", OnlyCode = true)]
+    void ArmyClicked()
+    {
+        OpenRegionPanel();
+        ShowArmy();
+    }
+
+    void OpenRegionPanel()
+    {
+        CloseCatalogues();
+        CH_P_Main.Shown = MUI_P_MainPanel_BelowGradient.Shown = true;
+        MUI_P_MainPanel_Buttons.Shown = false;
+    }
+
+    void CloseRegionPanel()
+    {
+        CloseCatalogues();
+        CH_P_Main.Shown = MUI_P_MainPanel_BelowGradient.Shown = MAP_GOBs_Of_Titles.Shown = MAP_GOBs_Of_Sliders.Shown = false;
+        MUI_P_MainPanel_Buttons.Shown = true;
+        if (ShownKind == "land") PaintOwner(Shown);
+        Regions_Do_Action(-1, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
+    }
+
+    [Button("chp switch to region")] void SwitchToRegion() => RegionClicked();
+    [Button("chp switch to upgrades")] void SwitchToUpgrades(ButtonRun run) => TurnPage("upgrades", run);
+    [Button("chp switch to buildings")] void SwitchToBuildings(ButtonRun run) => TurnPage("buildings", run);
+    [Button("chp switch to statistics")] void SwitchToStatistics(ButtonRun run) => TurnPage("statistics", run);
+    [Button("chp switch to garrison")] void SwitchToGarrison(ButtonRun run) => TurnPage("garrison", run);
+    [Button("chp switch to missiles")] void SwitchToMissiles(ButtonRun run) => TurnPage("missiles", run);
+    [Button("chp switch to planes")] void SwitchToPlanes(ButtonRun run) => TurnPage("planes", run);
+
+    void TurnPage(string page, ButtonRun run)
+    {
+        Stage.Speaker.Play(AUD_UI_Switched_Light);
+        run.HasSounded = true;
+        ShowRegionPage(page);
+    }
+
+    void ShowRegionPage(string name)
+    {
+        CloseCatalogues();
+        CH_P_Region_LastSwitchWasOn = name;
+        CH_P_Owner_ID = LandReg_Owner_Currenting[Shown];
+        ShowSideButtons();
+        var page = Array.Find(RegionPages, page => page.Name == name)!;
+        foreach (var other in RegionPages) (other.Content.Shown, other.Button.Chosen) = (other.Content == page.Content, other == page);
+        CH_P_M_AdditionalButtons_Main.Shown = true;
+        CH_P_M_Troops_Army_Morale_Txt.Shown = name == "garrison";
+        CH_P_Window.Icon = page.Icon == "" ? CH_P_ADD_Button_Upgrades_Slots_ICOs[name == "missiles" ? 1 : 2].Picture : page.Icon;
+        CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[page.Title];
+
+        ShowHalves(isArmy: false);
+        ShowActions(name is "upgrades" or "buildings" or "statistics" && CanLeaveRegion ? CH_P_MTB_Button_Ruin_IMG : null,
+            name == "buildings" && ControlsShown ? CH_P_MTB_Button_HealArmy_IMG : null);
+        // Foreign land can be looked at.
+        CH_P_ClickBlock.Shown = !ControlsShown && name != "statistics";
+        page.Fill();
+        MAP_GOBs_Of_Titles.Shown = MAP_GOBs_Of_Sliders.Shown = false;
+        if (name is "upgrades" or "buildings" && LandReg_Controller_ID[Shown] == Scene_Country_Currenting_ID)
+            Regions_Do_Action(-1, $"on titles of {name}", Scene_Country_Currenting_ID, "land");
+        else Regions_Do_Action(-1, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
+    }
+
+    void ShowSideButtons()
+    {
+        bool[] has = [ShownRegion.HasGarrison, ShownRegion.HasMissiles, ShownRegion.HasAviation];
+        for (int i = 0; i < has.Length; i++) CH_P_ADD_Button_Upgrades_Slots_IMGs[i].Shown = has[i];
+    }
+
+    /// <summary>The round buttons on the left: whose it is, the region, and the army in it or the price of a new one.</summary>
+    void ShowHalves(bool isArmy)
+    {
+        bool isLand = ShownKind == "land", hasArmy = Army_Do_Check_IfIs_Alive(Shown, ShownKind);
+        int owner = isLand ? LandReg_Owner_Currenting[Shown] : -1, occupant = isLand ? LandReg_Occupant_Current[Shown] : -1;
+        CH_P_MTB_Button_Country_Flag.Shown = CH_P_Owner_ID >= 0;
+        if (CH_P_Owner_ID >= 0)
+            (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Color) = (FlagPicture(Ctrs_ID_Of_Flag[CH_P_Owner_ID]), ColorOfRelation(Scene_Country_Currenting_ID, CH_P_Owner_ID));
+        CH_P_MTB_Button_Occupant_Flag.Shown = occupant >= 0 && !isArmy;
+        if (occupant >= 0)
+            (CH_P_MTB_Button_Occupant_Flag.Picture, CH_P_MTB_Button_Occupant_Flag.Color) = (FlagPicture(Ctrs_ID_Of_Flag[occupant]), ColorOfRelation(Scene_Country_Currenting_ID, occupant));
+
+        CH_P_MTB_Button_Region_IMG.Shown = owner >= 0;
+        CH_P_MTB_Button_Region_IMG.Chosen = !isArmy;
+        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && owner == -1 && CanColonise && (ActsEverywhere || LandArmy_isAlive[Shown] && LandArmy_Owner_Currenting[Shown] == Scene_Country_Currenting_ID);
+        bool isAlone = !CH_P_MTB_Button_Region_IMG.Shown && !CH_P_MTB_Button_Colonise_IMG.Shown;
+
+        CH_P_MTB_Button_Army_IMG.Shown = hasArmy || ControlsShown && owner >= 0;
+        CH_P_MTB_Button_Army_IMG.Chosen = isArmy;
+        CH_P_MTB_Button_Army_IMG.Picture = isLand ? G_Ico_Map_General_ico_Selected : G_Ico_Map_Admiral_ico_Selected;
+        CH_P_MTB_Button_Army_IMG.At(isAlone ? -174 : -115, rimOfPanel, Edge.Bottom);
+        CH_P_MTB_Button_Army_Troops_TXT.Text = hasArmy ? $"{Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Shown, ShownKind)}" : "";
+        CH_P_MTB_Button_Army_Price_GOB.Shown = CH_P_MTB_Button_Army_Plus.Shown = CH_P_MTB_Button_Army_IMG.Shown && !hasArmy;
+        CH_P_MTB_Button_Army_Price_1_TXT.Text = PriceOfTroops(0);
+        CH_P_MTB_Button_Army_Price_2_TXT.Text = $"{B_Price_Troops_Recruits[0]}";
+    }
+
+    /// <summary>In a socialist country divisions cost no gold.</summary>
+    string PriceOfTroops(int type) => IsSocialist ? "0" : $"{B_Price_Troops_Gold[type]}";
+    (float Gold, float Recruits) CostOfTroops(int type) => (IsSocialist ? 0 : B_Price_Troops_Gold[type], B_Price_Troops_Recruits[type]);
+
+    /// <summary>From the right; what is null can't be done here.</summary>
+    void ShowActions(params Button?[] actions)
+    {
+        foreach (var action in ActionsOfPanel) action.Shown = false;
+        float x = 233;
+        foreach (var action in actions)
+        {
+            if (action is null) continue;
+            action.Shown = true;
+            action.At(x, rimOfPanel, Edge.Bottom);
+            x -= 59;
+        }
+    }
+
+    [Button("chp mtb colonise")] void AskToColonise() => Ask("chp colonise", EVE_P_Issue_ID, "event");
+    [Button("chp mtb decolonise")] void AskToLeaveRegion() => Ask("decolonise", EVE_P_Issue_ID, "event");
+
+    /// <summary>The title shines up when it begins to say something else.</summary>
+    void Retitle(string title)
+    {
+        CH_P_Title_Text.Text = title;
+        Flash(Color.White, CH_P_Title_Text);
+    }
+}

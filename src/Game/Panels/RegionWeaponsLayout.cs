@@ -1,0 +1,75 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+partial class GamePlayScr
+{
+    readonly WeaponPage Missiles = new("missile", "chp open/close add missiles"), Planes = new("plane", "chp open/close add planes");
+    readonly Image CH_P_M_Missiles_Info_ICO = new(), CH_P_M_Planes_Info_ICO = new();
+}
+
+/// <summary>Four missiles, or four planes. Beside them stands what the chosen one can do, or how to choose one.</summary>
+public sealed class WeaponPage(string kind, string adds) : IHolder
+{
+    const int places = GamePlayScr.Scene_NumberOf_PlanesAndMissilesBombs;
+
+    public readonly Node Page = new();
+    public readonly Choice[] Slots = Many(places, _ => new Choice($"chp {kind} button", look: Look.Card));
+    public readonly Image[] Icons = Many(places, _ => new Image());
+    public readonly Label[] Names = Many(places, _ => new Label(TextStyle.Note, Align.Center));
+    public readonly Button[] Free = Many(places, _ => new Button(adds, G_Ico_Pluse, Look.Free));
+    readonly Column information = new(), actions = new(gap: 8);
+
+    // No strike can be aimed yet.
+    readonly Button[] strikes =
+    [
+        new($"chp {kind} strike on army", G_Ico_Recruits, Look.Stack) { Off = true },
+        new($"chp {kind} strike on building", G_Ico_Buildings, Look.Stack) { Off = true },
+        new($"chp {kind} strike on upgrade", G_Ico_Upgrades, Look.Stack) { Off = true },
+    ];
+
+    /// <param name="slot">-1: none.</param>
+    public void Choose(int slot)
+    {
+        for (int i = 0; i < places; i++) Slots[i].Chosen = i == slot;
+        (information.Shown, actions.Shown) = (slot < 0, slot >= 0);
+    }
+
+    /// <param name="captions">Above the explanation, the places, the strikes and the actions.</param>
+    public void Layout(Label[] captions, Label[] strikeWords, Label[] actionWords, Image icon, Label title, Label description)
+    {
+        var depot = new Row(gap: 2);
+        for (int i = 0; i < places; i++)
+            depot.Add(new Node
+            {
+                Slots[i].Inside(0, 0, 0, 0).Holds(Icons[i].Size(36, 36).Inside(top: 20), Names[i].Wrapped(inTheMiddle: true).Size(0, 26).Inside(left: 2, right: 2, bottom: 6)),
+                Free[i].Inside(0, 0, 0, 0),
+            }.Size(50, 112));
+        Page.Holds(new Row(gap: 12)
+        {
+            new Column { captions[1], depot }.Size(206),
+            new Node
+            {
+                information.Inside(0, 0, 0, 0).Holds(captions[0], new Node
+                {
+                    icon.Size(34, 34).Inside(left: 14, top: 14),
+                    title.As(TextStyle.Name).Inside(left: 60, right: 8, top: 12),
+                    description.Wrapped().Size(0, 60).Inside(left: 60, right: 8, top: 32),
+                }.On(Surface.Well).Size(0, 112)),
+                actions.Inside(0, 0, 0, 0).Holds(
+                    new Column { captions[2], new Row(gap: 4) { strikes.Say(strikeWords[..3]) }.Size(0, 50) },
+                    new Column
+                    {
+                        captions[3],
+                        new Row(gap: 4)
+                        {
+                            new Button($"chp rebase {kind} button", G_Ico_Rebase).Says(actionWords[0]),
+                            new Button($"chp delete {kind} button", "ph:trash-fill").Says(actionWords[1]),
+                        }.Size(0, 36),
+                    }),
+            },
+        }.Inside(0, 0, 0, 0));
+        Choose(-1);
+    }
+}
