@@ -23,19 +23,21 @@ public sealed class MenuPictureTests : IDisposable
     [
         ("main", [], []),
         ("new-game", ["mmn button new game"], []),
-        ("regions", ["ngm map cp edit", "uui country 14"], []),
+        ("asia", ["ngm map lp map 1"], []),
+        ("america", ["ngm map lp map 2"], ["ngm map lp map 0"]),
+        ("regions", ["ngm map cp edit", "uui country"], []),
         ("country", ["ngm reg rp edit country"], []),
         ("ideology", ["act m1 button change ideology"], ["act m5 button cancel"]),
         ("governance", ["act m1 button change governance"], ["act m5 button cancel"]),
         ("color", ["act m1 button change color"], []),
-        ("saved-color", ["act m8 button saved color", "act m8 button saved color"], ["act m8 button color cancel", "act m8 button cancel"]),
+        ("saved-color", ["act m8 button saved color", "act m8 button saved color"], ["act m8 button color remove", "act m8 button cancel"]),
         ("flags", ["act m1 button change flag"], ["act m4 button b", "act m1 button cancel"]),
         ("notes", ["ngm ttl button 2"], []),
         ("organization", ["uui organization 1"], []),
-        ("picker", ["ngm ctr rp add country to m", "uui country 13"], ["act m2 button b"]),
+        ("picker", ["ngm ctr rp add country to m", "uui country"], ["act m2 button b"]),
         ("war", ["uui war 0"], []),
         ("balance", ["ngm ttl button 3", "ngm bal lp difficulty 1"], []),
-        ("player", ["ngm ttl button 4", "uui country 14"], ["uui country 14", "ngm ttl button 0", "ngm ttl close"]),
+        ("player", ["ngm ttl button 4", "uui country"], ["uui country", "ngm ttl button 0", "ngm ttl close"]),
         ("own-countries", ["mmn button modifications"], ["mod button accept"]),
         ("saves", ["mmn button load game"], ["dat open/close"]),
         ("settings", ["mmn button settings"], ["set open/close"]),
@@ -69,6 +71,7 @@ public sealed class MenuPictureTests : IDisposable
         {
             menu.Press(press);
             menu.Frames(12);
+            menu.Until(() => menu.Tasks.Count == 0);
         }
     }
 }

@@ -60,7 +60,10 @@ public sealed class MenuTests : IDisposable
     {
         Press("mmn button new game", "ngm map rp scenario official 1", "ngm map cp play");
         Assert.True(menu.Find("ngm pla cp start").Off);
-        Press("uui country 4", "ngm pla cp start");
+        Press("uui country: Netherlands");
+        menu.Click("ngm pla cp start");
+        menu.Frames(30);
+        stage.Picture(menu, "loading");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
         Assert.Equal((0, 4, 1), (game.Scene_Map_ID, game.Scene_Country_Currenting_ID, game.Scene_Turn_ID));
     }
@@ -76,12 +79,12 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void AnEditedScenarioIsFoundAgainAndPlayed()
     {
-        Press("mmn button new game", "ngm map cp edit", "uui country 14");
+        Press("mmn button new game", "ngm map cp edit", "uui country: Poland");
         PressRegion(0);
         Press("ngm ttl button 2", "ngm ctr lp add organization", "uui organization 8");
         Type("Our Pact");
-        Press("ngm ctr rp pact war", "ngm ctr rp pact alliance", "ngm ctr rp add country to m", "uui country 14", "uui country 3", "act m2 button a");
-        Press("ngm ctr lp add war", "uui war 1", "ngm ctr rp add country to a", "uui country 7", "act m2 button a", "ngm ctr rp add country to b", "uui country 7", "uui country 8", "act m2 button a");
+        Press("ngm ctr rp pact war", "ngm ctr rp pact alliance", "ngm ctr rp add country to m", "uui country: Poland", "uui country: Belgium", "act m2 button a");
+        Press("ngm ctr lp add war", "uui war 1", "ngm ctr rp add country to a", "uui country: France", "act m2 button a", "ngm ctr rp add country to b", "uui country: France", "uui country: Spain", "act m2 button a");
         Press("ngm ttl button 3", "ngm bal lp age 1", "ngm ttl button 0");
         Type("Our 1936");
         Press("ngm map cp save as");
@@ -89,7 +92,7 @@ public sealed class MenuTests : IDisposable
         menu = Start();
         Press("mmn button new game");
         Assert.Contains("Our 1936", Shown);
-        Press("ngm map rp scenario unofficial 0", "ngm map cp play", "uui country 14", "ngm pla cp start");
+        Press("ngm map rp scenario unofficial 0", "ngm map cp play", "uui country: Poland", "ngm pla cp start");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
         Assert.Equal((14, 1, 14), (game.Scene_Country_Currenting_ID, game.Scene_Age_ID, game.LandReg_Owner_Currenting[0]));
         Assert.Equal("Our Pact", game.Org_Classes[8].Org_Name);
@@ -117,9 +120,9 @@ public sealed class MenuTests : IDisposable
         menu = Start();
         Press("mmn button modifications");
         Assert.Contains("New Hansa", Shown);
-        Press("uui country 120", "act m1 button cancel", "mod button accept", "mmn button new game", "ngm map cp edit", "uui country 120");
+        Press("uui country: New Hansa", "act m1 button cancel", "mod button accept", "mmn button new game", "ngm map cp edit", "uui country: New Hansa");
         PressRegion(5);
-        Press("ngm ttl button 4", "uui country 120", "ngm pla cp start");
+        Press("ngm ttl button 4", "uui country: New Hansa", "ngm pla cp start");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
         Assert.Equal((120, 18, "New Hansa"), (game.Scene_Country_Currenting_ID, game.Ctrs_ID_Of_Flag[120], game.Country_Do_Return_Name(120)));
     }

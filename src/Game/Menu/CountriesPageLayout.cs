@@ -64,6 +64,7 @@ partial class MainMenuScr
     {
         var caption = Texts._NGM_P_CTR_Organization_SubTitles_Ts;
         var marks = NGM_P_CTR_RP_ORG_Pacts_MRKs.Say(Texts._NGM_P_CTR_Organization_Pacts_ButtonsGreen_BTs);
+        foreach (var kind in marks[6..]) kind.Words!.Style = TextStyle.Row;
         NGM_P_RP_ORG_GOB.Holds(
             NGM_P_CTR_RP_ORG_Name_IF.Says(Texts.NGM_P_CTR_RP_ORG_Name_IF),
             new Row(gap: 12)

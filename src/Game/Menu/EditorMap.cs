@@ -6,7 +6,7 @@ namespace Game;
 partial class MainMenuScr
 {
     // Where one first looks, by map: middle in texels, and how much of its height is seen.
-    static readonly (float X, float Y, float Seen)[] firstViews = [(1690, 1350, .28f), (1900, 1500, .6f), (1900, 1500, .62f)];
+    static readonly (float X, float Y, float Seen)[] firstViews = [(1690, 1350, .28f), (1900, 1500, .6f), (2080, 1750, .5f)];
 
     RegionMap? map;
     MapPlace[] places = [];
@@ -62,14 +62,14 @@ partial class MainMenuScr
         if (shown)
         {
             var ring = Color.Hex(0xD5D2C8);
-            int current = Scene_Country_ID_Currenting;
-            foreach (int c in Enumerable.Range(0, UUI_Country_OUTs.Length).OrderBy(c => c != current).ThenByDescending(c => Edited.Ctrs_NumberOf_Regions[c]))
+            bool IsOwn(int c) => NGM_P_PLA_Main.Shown ? Ctrs_Is_Player[c] : c == Scene_Country_ID_Currenting;
+            foreach (int c in Enumerable.Range(0, UUI_Country_OUTs.Length).OrderBy(c => !IsOwn(c)).ThenByDescending(c => Edited.Ctrs_NumberOf_Regions[c]))
                 if (Edited.Ctrs_NumberOf_Regions[c] > 0 && Edited.CapitalOf(c) is >= 0 and var capital)
                     marks.Add(new MapMark(MarkKind.Capital, places[capital].TownX, places[capital].TownY)
                     {
                         Flag = Flag(Edited.FlagOf(c)),
-                        Color = c == current ? Color.Hex(0xF2CF8A) : ring,
-                        IsOwn = c == current,
+                        Color = IsOwn(c) ? Color.Hex(0xF2CF8A) : ring,
+                        IsOwn = IsOwn(c),
                     });
             string icon = G_Ico_Map_Generals_ico_AllAges[Edited.Age];
             for (int r = 0; r < Edited.Land; r++)

@@ -19,14 +19,16 @@ partial class MainMenuScr
         Fetch(NGM_P_PLA_LP_Content, c => Edited.Lives(c) && !Ctrs_Is_Player[c]);
         Search(playerSearch, NGM_P_PLA_LP_Content);
         Fetch(NGM_P_PLA_RP_Content, c => Edited.Lives(c) && Ctrs_Is_Player[c], RowEnd.Remove);
-        bool hasPlayer = Ctrs_Is_Player.Contains(true), isAlive = Enumerable.Range(0, Ctrs_Is_Player.Length).Any(Edited.Lives);
+        int[] living = [.. Enumerable.Range(0, Ctrs_Is_Player.Length).Where(Edited.Lives)];
+        bool hasPlayer = living.Any(c => Ctrs_Is_Player[c]);
         NGM_P_PLA_CP_Button_Player_IMG.Off = !hasPlayer;
-        NGM_P_PLA_CP_Button_Spectator_IMG.Off = hasPlayer || !isAlive;
+        NGM_P_PLA_CP_Button_Spectator_IMG.Off = hasPlayer || living.Length == 0;
     }
 
     void TogglePlayer(int c)
     {
         Ctrs_Is_Player[c] = !Ctrs_Is_Player[c];
+        ShowMarks(true);
         ListPlayers();
     }
 
