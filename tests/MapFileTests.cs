@@ -42,13 +42,14 @@ public sealed class MapFileTests : IDisposable
     public void NeighboursAreThoseOfThePictureAndAcrossNamedWaters(int map)
     {
         var game = GamePlayScr.Open(stage.Stage, map, new Dice(1));
-        int[,] touches = RegionScan.Touches(Open(map).Labels, 4096, game.Scene_NumberOf_Regions_Land);
         string path = Path.Combine(Art.Folder(), "maps", $"map{map}", "seas.txt");
         var file = new DataFile(path, File.ReadLines(path));
-        foreach (int[] pair in file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1))) touches[pair[0], pair[1]] = touches[pair[1], pair[0]] = 1;
+        var atlas = Open(map);
+        var seen = new NotUsedInBuildScr(game.Scene_NumberOf_Regions_Land, 0);
+        seen.Regions_Do_Set_Neighbors(atlas.Labels, atlas.Width, file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1)).Select(pair => (pair[0], pair[1])));
         for (int region = 0; region < game.Scene_NumberOf_Regions_Land; region++)
         {
-            Assert.Equal(Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(other => touches[region, other] > 0), game.LandReg_Neighbors[region].in_land);
+            Assert.Equal(seen.LandReg_Neighbors[region].in_land, game.LandReg_Neighbors[region].in_land);
             Assert.All(game.LandReg_Neighbors[region].in_sea, sea => Assert.Contains(region, game.SeaReg_Neighbors[sea].in_land));
         }
 
@@ -67,6 +68,23 @@ public sealed class MapFileTests : IDisposable
                 if (reached.Add(next)) open.Enqueue(next);
         }
         Assert.Equal(game.Scene_NumberOf_Regions_Land, reached.Count(place => !place.IsSea));
+    }
+
+    /// <summary>Dots are water, letters regions. One texel of water parts nobody, two do; the outermost texels count like the others.</summary>
+    [Theory]
+    [InlineData("a.b", "ab")]
+    [InlineData("a..b", "")]
+    [InlineData("aabb", "ab")]
+    [InlineData("a..|...|..b", "ab")]
+    [InlineData("a...|....|....|...b", "")]
+    [InlineData("acb", "ab")]
+    public void TwoTexelsPartNeighbours(string picture, string neighbours)
+    {
+        ushort[] mask = [.. picture.Replace("|", "").Select(letter => letter == '.' ? Atlas.Sea : (ushort)(letter - 'a'))];
+        var seen = new NotUsedInBuildScr(3, 0);
+        seen.Regions_Do_Set_Neighbors(mask, picture.Split('|')[0].Length, []);
+        Assert.Equal(neighbours, string.Concat(seen.LandReg_Neighbors[0].in_land.Select(other => $"a{(char)('a' + other)}")));
+        Assert.All(seen.LandReg_Neighbors[0].in_land, other => Assert.Contains(0, seen.LandReg_Neighbors[other].in_land));
     }
 
     [Theory]

@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using Game;
-
 namespace MapMaker;
 
 /// <summary>
@@ -16,22 +13,23 @@ sealed class Borders(short[] region, bool[] land, bool[] lake, int regions)
     static readonly int[] near = [.. from y in Enumerable.Range(-3, 7) from x in Enumerable.Range(-3, 7) select y * width + x];
 
     /// <param name="joined">Those that are neighbours whatever the picture says.</param>
-    public void Clear(HashSet<(int, int)> joined)
+    public void Clear((int A, int B)[] joined)
     {
         for (int round = 0; round < 20; round++)
         {
-            int[,] touches = RegionScan.Touches(MemoryMarshal.Cast<short, ushort>(region), width, regions), border = Lengths();
+            var neighbours = LandNeighbours.Find(region, regions, []);
+            int[,] border = Lengths();
             // A shorter border is none. Where four meet in a narrow place, less must do in the end.
             int shortest = Math.Max(1, 6 - round / 2);
-            var weak = new List<(int Length, int Touches, int A, int B)>();
+            var weak = new List<(int Length, int A, int B)>();
             for (int a = 0; a < regions; a++)
-                for (int b = a + 1; b < regions; b++)
-                    if (touches[a, b] > 0 && border[a, b] < shortest && !joined.Contains((a, b))) weak.Add((border[a, b], touches[a, b], a, b));
+                foreach (int b in neighbours[a].in_land)
+                    if (a < b && border[a, b] < shortest && !joined.Contains((a, b)) && !joined.Contains((b, a))) weak.Add((border[a, b], a, b));
             if (weak.Count == 0) return;
             weak.Sort();
             var places = Places(weak);
             var moved = new HashSet<int>();
-            foreach (var (_, _, a, b) in weak)
+            foreach (var (_, a, b) in weak)
             {
                 // Where four meet, parting two joins the other two: those are looked at anew in the next round.
                 int[] here = [.. places[(a, b)]];
@@ -59,7 +57,7 @@ sealed class Borders(short[] region, bool[] land, bool[] lake, int regions)
         return lengths;
     }
 
-    Dictionary<(int, int), List<int>> Places(List<(int, int, int A, int B)> weak)
+    Dictionary<(int, int), List<int>> Places(List<(int, int A, int B)> weak)
     {
         var places = weak.ToDictionary(pair => (pair.A, pair.B), _ => new List<int>());
         for (int i = 3 * width + 3; i < region.Length - 3 * width - 3; i++)

@@ -40,18 +40,17 @@ static class MapFiles
         .. places.Sea.Select((place, region) => $"s{region}\t{place.X} {place.Y} {place.Free}"),
     ]);
 
-    public static void WriteNeighbours(string file, RegionCutter land, SeaCutter seas, HashSet<(int, int)> far, int regions)
+    public static void WriteNeighbours(string file, SeaCutter seas, Data_System_Region[] land)
     {
-        int[,] touches = RegionScan.Touches(MemoryMarshal.Cast<short, ushort>(land.Region), Frame.Width, regions);
         var lines = new List<string>
         {
             "# Which regions border on each other. Land lists only the land with higher numbers; a coast stands with its sea.",
             "# land\tregion\tland",
             "# sea\tregion\tland\tsea",
         };
-        for (int region = 0; region < regions; region++)
+        for (int region = 0; region < land.Length; region++)
         {
-            int[] others = [.. Enumerable.Range(region + 1, regions - region - 1).Where(other => touches[region, other] > 0 || far.Contains((region, other)))];
+            int[] others = [.. land[region].in_land.Where(other => other > region)];
             if (others.Length > 0) lines.Add($"land\t{region}\t{Numbers(others)}");
         }
         for (int sea = 0; sea < seas.Regions; sea++) lines.Add($"sea\t{sea}\t{Numbers(seas.Neighbours[sea].Land)}\t{Numbers(seas.Neighbours[sea].Sea)}");

@@ -31,7 +31,7 @@ sealed class RegionCutter
         JoinCrumbs(regions.Length);
         DropIslets(regions.Length);
         Grow(regions);
-        new Borders(Region, Land, Lake, regions.Length).Clear(FarNeighbours.Read(folder));
+        new Borders(Region, Land, Lake, regions.Length).Clear(LandNeighbours.Crossings(folder));
     }
 
     void PaintSubdivisions(PlannedRegion[] regions)
