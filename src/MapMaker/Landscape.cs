@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace MapMaker;
 
 /// <summary>The two pictures of the land. The game lays the colours of countries over them and reads the depth of the sea from its blue.</summary>
-sealed class Landscape(Frame frame, Relief relief, RegionCutter land, Func<int, bool> isSea)
+sealed class Landscape(Frame frame, Relief relief, RegionCutter land, bool[] isSea)
 {
     const int width = Frame.Width;
 
@@ -39,7 +39,7 @@ sealed class Landscape(Frame frame, Relief relief, RegionCutter land, Func<int, 
 
     Vector3 Water(int i, Vector3 shallow, Vector3 dark, Vector3 inland)
     {
-        if (!isSea(i)) return inland;
+        if (!isSea[i]) return inland;
         float depth = Math.Clamp(-relief.Metres[i] / 5200, 0, 1);
         return Vector3.Lerp(shallow, dark, MathF.Pow(depth, .55f));
     }

@@ -15,10 +15,7 @@ static class MapFiles
     });
 
     public static void WriteKinds(string file, RegionCutter land, SeaCutter seas, Frame frame) =>
-        WritePicture(file, frame, SKColorType.Gray8, 1, (i, texel) => texel[0] = (byte)(85 * (land.Region[i] >= 0 ? 3 : IsLake(i, land, seas) ? 2 : land.Land[i] && !land.Lake[i] ? 1 : 0)));
-
-    // Great lakes that ships sail are sea.
-    static bool IsLake(int i, RegionCutter land, SeaCutter seas) => land.Lake[i] && !seas.IsAt(i);
+        WritePicture(file, frame, SKColorType.Gray8, 1, (i, texel) => texel[0] = (byte)(85 * (land.Region[i] >= 0 ? 3 : seas.IsSea[i] ? 0 : land.Lake[i] ? 2 : 1)));
 
     delegate void SetTexel(int i, Span<byte> texel);
 

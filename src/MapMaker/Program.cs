@@ -18,7 +18,7 @@ for (int map = 0; map < 3; map++)
     MapFiles.WriteKinds(Path.Combine(folder, "kinds.png"), land, seas, frame);
     MapFiles.WritePlaces(Path.Combine(folder, "places.txt"), new Places(frame, land, seas, regions));
     MapFiles.WriteNeighbours(Path.Combine(root, "src", "Game", "WorldDef", $"neighbours-map{map}.txt"), seas, LandNeighbours.Find(land.Region, regions, LandNeighbours.Crossings(folder)));
-    var landscape = new Landscape(frame, new Relief(frame, heights, land.Land), land, seas.IsAt);
+    var landscape = new Landscape(frame, new Relief(frame, heights, land.Land), land, seas.IsSea);
     landscape.WriteNatural(Path.Combine(folder, "landscape-1.jpg"), ground);
     landscape.WritePaper(Path.Combine(folder, "landscape-2.jpg"), ground);
     Console.WriteLine($"map {map}: {watch.Elapsed.TotalSeconds:0} s");

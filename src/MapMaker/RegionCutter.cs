@@ -23,18 +23,21 @@ sealed class RegionCutter
         Array.Fill(Region, None);
         var regions = RegionTable.Read(folder);
         foreach (var shape in Shape.All("land.txt.gz")) shape.Fill(frame, (y, from, to) => Land.AsSpan(y * width + from, to - from).Fill(true));
-        PaintSubdivisions(regions);
+        ushort[] subdivision = PaintSubdivisions(regions);
         ClearEdge();
         DigStraits(folder);
-        for (int step = 0; step < 3; step++) JoinCoast();
+        JoinCoast(subdivision);
         CutLakes(regions.Length);
+        for (int step = 0; step < 3; step++) FillDitches();
+        FillPonds();
         JoinCrumbs(regions.Length);
         DropIslets(regions.Length);
         Grow(regions);
         new Borders(Region, Land, Lake, regions.Length).Clear(LandNeighbours.Crossings(folder));
     }
 
-    void PaintSubdivisions(PlannedRegion[] regions)
+    /// <returns>The subdivision of each texel, counted from 1.</returns>
+    ushort[] PaintSubdivisions(PlannedRegion[] regions)
     {
         var subdivisions = Shape.All("subdivisions.txt.gz");
         int[][] claims = RegionTable.Claims(regions, subdivisions, frame.East);
@@ -43,14 +46,15 @@ sealed class RegionCutter
             subdivisions[i].Fill(frame, (y, from, to) =>
             {
                 Land.AsSpan(y * width + from, to - from).Fill(true);
-                if (claims[i].Length > 0) painted.AsSpan(y * width + from, to - from).Fill((ushort)(i + 1));
+                painted.AsSpan(y * width + from, to - from).Fill((ushort)(i + 1));
             });
         var places = regions.ToDictionary(region => region.Id, region => Array.ConvertAll(region.Places, place => ((float)frame.X(place.X), (float)frame.Y(place.Y))));
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
-                if (painted[y * width + x] is > 0 and var found) Region[y * width + x] = (short)Nearest(claims[found - 1], places, x, y);
+                if (painted[y * width + x] is > 0 and var found && claims[found - 1].Length > 0) Region[y * width + x] = (short)Nearest(claims[found - 1], places, x, y);
         });
+        return painted;
     }
 
     // Where several share a subdivision, the nearest place has it; a shift that wanders smoothly makes the border look grown.
@@ -65,15 +69,38 @@ sealed class RegionCutter
         return best;
     }
 
-    /// <summary>The coast is drawn finer than the subdivisions: what lies between joins its neighbour.</summary>
-    void JoinCoast()
+    /// <summary>The coast is drawn finer than the subdivisions: land that lies in none joins the region beside it, small islands the nearest one.</summary>
+    void JoinCoast(ushort[] subdivision)
     {
-        short[] before = (short[])Region.Clone();
-        Parallel.For(edge, height - edge, y =>
+        short[] loose = new short[Region.Length];
+        for (int i = 0; i < loose.Length; i++) loose[i] = (short)(Land[i] && subdivision[i] == 0 ? 0 : -1);
+        foreach (int[] piece in Pieces.Of(loose))
         {
-            for (int i = y * width + edge; i < (y + 1) * width - edge; i++)
-                if (Land[i] && before[i] < 0) Region[i] = Math.Max(Math.Max(before[i - 1], before[i + 1]), Math.Max(before[i - width], before[i + width]));
-        });
+            // From texel to texel, as far as the piece reaches.
+            var open = new Queue<int>(piece.Where(i => Pieces.Around.Any(step => Region[i + step] >= 0)));
+            while (open.TryDequeue(out int i))
+            {
+                if (Region[i] >= 0) continue;
+                Region[i] = Pieces.Around.Max(step => Region[i + step]);
+                foreach (int step in Pieces.Around)
+                    if (loose[i + step] == 0 && Region[i + step] < 0) open.Enqueue(i + step);
+            }
+            if (Region[piece[0]] >= 0 || piece.Length > 400 || Pieces.Around.Any(step => piece.Any(i => subdivision[i + step] > 0))) continue;
+            short nearest = NearestRegion(piece[0], 40);
+            foreach (int i in piece) Region[i] = nearest;
+        }
+    }
+
+    short NearestRegion(int from, int most)
+    {
+        for (int far = 1; far <= most; far++)
+            for (int y = -far; y <= far; y++)
+                for (int x = -far; x <= far; x += Math.Abs(y) == far ? 1 : 2 * far)
+                {
+                    int there = from + y * width + x;
+                    if (there >= 0 && there < Region.Length && Region[there] >= 0) return Region[there];
+                }
+        return None;
     }
 
     /// <summary>Straits that everybody knows, and that would be too narrow to be seen.</summary>
@@ -112,6 +139,30 @@ sealed class RegionCutter
             if (Lake[i] && Region[i] >= 0)
                 if (wet[Region[i]] < .85 * all[Region[i]]) Region[i] = None;
                 else Lake[i] = false;
+    }
+
+    /// <summary>Water one texel wide would only be seen as a thick black line. Where the same region lies on both sides, it goes to that.</summary>
+    void FillDitches()
+    {
+        short[] before = (short[])Region.Clone();
+        Parallel.For(edge, height - edge, y =>
+        {
+            for (int i = y * width + edge; i < (y + 1) * width - edge; i++)
+                foreach (int step in (ReadOnlySpan<int>)[1, width])
+                    if (before[i] < 0 && before[i - step] >= 0 && before[i - step] == before[i + step]) (Region[i], Land[i], Lake[i]) = (before[i - step], true, false);
+        });
+    }
+
+    /// <summary>What is left of a bay that has been closed.</summary>
+    void FillPonds()
+    {
+        short[] wet = new short[Region.Length];
+        for (int i = 0; i < wet.Length; i++) wet[i] = (short)(Land[i] && !Lake[i] || IsEdge(i % width, i / width) ? -1 : 0);
+        foreach (int[] pond in Pieces.Of(wet).Where(pond => pond.Length < 40))
+        {
+            short around = pond.SelectMany(i => Pieces.Around.Select(step => Region[i + step])).Max();
+            foreach (int i in pond) (Region[i], Land[i], Lake[i]) = (around, true, false);
+        }
     }
 
     /// <summary>Small pieces cut off from their region join the one around them; islands stay.</summary>

@@ -17,6 +17,9 @@ sealed class SeaCutter
     readonly bool[] water;
 
     public ushort[] Owner { get; }
+
+    /// <summary>For each texel whether it is sea: great lakes that ships sail are, others aren't.</summary>
+    public bool[] IsSea { get; }
     public int Regions { get; }
 
     /// <summary>For each sea region: its land neighbours and its sea neighbours.</summary>
@@ -37,13 +40,11 @@ sealed class SeaCutter
         FindWater(land);
         foreach (var line in file.Lines.Where(line => line.Cells[0] == "canal")) Dig(CellOf(line.Cells[1]), CellOf(line.Cells[2]));
         Share(places, FromLand(land));
+        IsSea = FindSea(land);
         Neighbours = FindNeighbours(land);
         foreach (var line in seas.Where(line => line.Cells.Length > 2)) Correct(file.Number(line, 0), file.Numbers(line, 2), file.Numbers(line, 3), seas);
         file.Check();
     }
-
-    /// <summary>Whether a texel of the water belongs to a sea region.</summary>
-    public bool IsAt(int texel) => SeaAt(texel % Frame.Width / Cell, texel / Frame.Width / Cell) >= 0;
 
     int CellOf(string place)
     {
@@ -109,6 +110,23 @@ sealed class SeaCutter
             (way[cell], Owner[cell]) = (length, sea);
             open.Enqueue((cell, sea), (length, cell));
         }
+    }
+
+    bool[] FindSea(RegionCutter land)
+    {
+        bool[] isSea = Array.ConvertAll(land.Land, isLand => !isLand);
+        short[] wet = new short[isSea.Length];
+        for (int i = 0; i < wet.Length; i++)
+        {
+            bool isEdge = i < Frame.Width || i >= wet.Length - Frame.Width || i % Frame.Width is 0 or Frame.Width - 1;
+            wet[i] = (short)(!isEdge && (isSea[i] || land.Lake[i]) ? 0 : -1);
+        }
+        foreach (int[] water in Pieces.Of(wet))
+        {
+            bool isLake = water.All(i => land.Lake[i]) && water.Count(i => Owner[Math.Min(i / Frame.Width / Cell, height - 1) * width + i % Frame.Width / Cell] == none) > water.Length / 2;
+            foreach (int i in water) isSea[i] = !isLake;
+        }
+        return isSea;
     }
 
     (SortedSet<int>, SortedSet<int>)[] FindNeighbours(RegionCutter land)
