@@ -125,7 +125,7 @@ public sealed class GalleryTests : IDisposable
                 new Choice("", "gi:earth-africa-europe", Look.Stack).Says(Said("Technologies")),
                 new Button("", "gi:crossed-chains", Look.Stack) { Off = true }.Says(Said("Vassals")),
             },
-            new Row { new Choice("", "maps/land") { Chosen = true }, new Choice("", "maps/land-pale"), new Choice("") { Color = trade } }.Size(0, 40),
+            new Row { new Choice("", "maps/map0/look-1") { Chosen = true }, new Choice("", "maps/map0/look-2"), new Choice("") { Color = trade } }.Size(0, 40),
             new ScrollList { Many(9, i => new Choice("", look: Look.Row) { Chosen = i == 1, End = RowEnd.Check }.Says(Said($"Row {i}"))) }.Size(0, 40),
             new ScrollList { ShowsPlaces = true }.Holds(new Choice("", look: Look.Row).Says(Said("The only one"))).Size(0, 34),
         }.Says(Said("Window")).Size(0, 190),

@@ -39,6 +39,28 @@ public sealed class SystemPanelTests : IDisposable
     }
 
     [Fact]
+    public void AnOwnColorIsMixedKeptAndThereInTheNextGame()
+    {
+        game.Click("mui open pau");
+        game.Click("pau lp button edit sea");
+        Assert.False(IsShown("pau main button quit"));
+        ((Slider)game.Find("act m8 button slider color")).Value = 120;
+        game.MUI_P_TapOn_Buttons("act m8 button slider color");
+        game.Click("act m8 button accept");
+        Assert.True(((Choice)game.Find("pau lp button sea custom")).Chosen);
+        var sea = Map(game).SeaColor;
+        Assert.NotEqual(Color.White, sea);
+        stage.Picture(game, "pause-own-sea");
+
+        game.Click("pau lp button sea", 4);
+        Assert.NotEqual(sea, Map(game).SeaColor);
+        game.Click("pau lp button sea custom");
+        Assert.Equal(sea, Map(game).SeaColor);
+        Assert.True(sea.R - Map(GamePlayScr.Open(stage.Stage, 0, new Dice(1))).SeaColor.R is < .001f and > -.001f);
+        static RegionMap Map(GamePlayScr of) => Hand.All(of.Scene).OfType<RegionMap>().First();
+    }
+
+    [Fact]
     public void SettingsAreStoredAndTakeEffectAtOnce()
     {
         game.Click("mui open pau");

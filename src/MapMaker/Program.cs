@@ -21,5 +21,6 @@ for (int map = 0; map < 3; map++)
     var landscape = new Landscape(frame, new Relief(frame, heights, land.Land), land, seas.IsSea);
     landscape.WriteNatural(Path.Combine(folder, "landscape-1.jpg"), ground);
     landscape.WritePaper(Path.Combine(folder, "landscape-2.jpg"), ground);
+    Samples.Write(folder, map);
     Console.WriteLine($"map {map}: {watch.Elapsed.TotalSeconds:0} s");
 }

@@ -5,7 +5,7 @@ namespace Game;
 
 partial class SharedScr<TWords>
 {
-    static readonly Color emptySlot = Color.Hex(0x0E1217);
+    protected static readonly Color emptySlot = Color.Hex(0x0E1217);
 
     protected readonly Layer DAT_P_Main = new() { Shown = false };
     readonly Window slotsWindow = new();
