@@ -39,7 +39,169 @@ public sealed class RegionPanelTests : IDisposable
         game.Click(sends, all.IndexOf(all.Where(control => control.ShownInTree).ElementAt(which)));
     }
 
+    /// <summary>Somewhere beyond the border, with an army of three and a fortress.</summary>
+    int Enemy()
+    {
+        int there = game.LandReg_Neighbors[home].in_land[0], belarus = 13;
+        game.LandReg_Owner_Currenting[there] = game.LandReg_Controller_ID[there] = belarus;
+        game.LandReg_Occupant_Current[there] = -1;
+        game.Ctrs_Classes[poland].Octrs_Has_War[belarus] = game.Ctrs_Classes[belarus].Octrs_Has_War[poland] = true;
+        if (!game.LandArmy_isAlive[there]) game.Army_Do_Action("hire", there, "land");
+        game.LandArmy_Owner_Currenting[there] = belarus;
+        for (int i = 1; i < 3; i++) game.Troop_Do_Add_neone(belarus, "land", there, i, 2 * i);
+        game.Upgrades_Do_Remove_All(there);
+        game.Upgrade_Do_Add('u', there, 0);
+        game.Upgrade_Do_Add('t', there, 1);
+        return there;
+    }
+
+    void Hire(params int[] types)
+    {
+        game.Army_Do_Action("hire", home, "land");
+        for (int i = 0; i < types.Length; i++) game.Troop_Do_Add_neone(poland, "land", home, i, types[i]);
+        game.LandArmy_MovePoints[home] = 1;
+    }
+
+    [Fact]
+    public void AnArmyAttacksWinsAndOccupies()
+    {
+        int there = Enemy();
+        Hire(1, 1, 2, 3, 4, 6, 6);
+        Open("LandArmy");
+        Press("chp mtb move walk button");
+        Assert.Equal(Icons.G_Move_Attack, game.LRegs_RegMvp_Ico[there]);
+        game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        Draw("battle");
+        Press("atk button b");
+        Assert.True(game.CH_P_MoveMode_IsOn);
+        game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        Press("atk button a");
+        Draw("battle-result");
+        Press("atk button a");
+        Assert.Equal((poland, true, false, false), (game.LandReg_Occupant_Current[there], game.LandArmy_isAlive[there], game.LandArmy_isAlive[home], game.CH_P_MoveMode_IsOn));
+        Assert.Equal(poland, game.LandArmy_Owner_Currenting[there]);
+        Assert.True(game.Find("mui open pau").ShownInTree);
+    }
+
     string Words => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+
+    /// <summary>Colours on a page that was filled before may be out of date: what counts is the gold.</summary>
+    [Fact]
+    public void NothingIsHadWithoutGoldOrRoom()
+    {
+        game.Upgrade_Do_Add('b', home, 0);
+        stage.Stage.Settings.Set("SET_P_Confirmations_4", "-");
+        Gold = 450;
+        Open();
+        Press("chp switch to buildings");
+        Press("chp open/close build buildings");
+        Press("chp build building button", 1);
+        Assert.Equal(("g1", 50), (Home.Buildings_Types[0], Gold));
+        Press("chp build building button", 1);
+        Assert.Contains(game.Texts.Warnings_Ss[4], Words);
+        Press("chp open/close build buildings");
+        Press("chp switch to upgrades");
+        Press("uui upgrade");
+        Assert.Equal((1, 50), (Home.Upgrades_Levels[0], Gold));
+
+        Gold = 5000;
+        Press("uui upgrade");
+        Assert.Equal((2, 4600), (Home.Upgrades_Levels[0], Gold));
+        Press("chp open/close add upgrades");
+        Press("chp add upgrade button", 1);
+        Press("chp add upgrade button", 2);
+        // What the region has can't be added again, and there are three places.
+        Press("chp add upgrade button", 0);
+        Press("chp add upgrade button", 3);
+        Assert.Equal("btu", new string(Home.Upgrades_Types));
+        Assert.Equal(4000, Gold);
+        Assert.Contains(game.Texts.Warnings_Ss[0], Words);
+    }
+
+    [Fact]
+    public void DivisionsAreHiredWhereBarracksAndKnowledgeAllowIt()
+    {
+        Open();
+        Press("chp switch to army");
+        Press("eve button a");
+        Assert.Equal((4880, 4900), (Gold, Recruits));
+        Press("chp open/close hire troops");
+        Press("chp hire troop button", 0);
+        Assert.Contains(game.Texts.ColoredWords_Ss[8], Words);
+        Press("eve button a");
+        Assert.Equal(1, Home.Divisions_Types.Count(type => type >= 0));
+
+        game.Upgrade_Do_Add('b', home, 0);
+        float support = game.LandReg_WarSupport[home];
+        Press("chp hire troop button", 0);
+        Assert.Equal((2, 4760, 4800), (Home.Divisions_Types.Count(type => type >= 0), Gold, Recruits));
+        Assert.InRange(support - game.LandReg_WarSupport[home], 1, 3);
+        game.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
+        Press("chp hire troop button", 0);
+        Assert.Equal((4760, 4700), (Gold, Recruits));
+        Press("chp hire troop button", 1);
+        Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[48], Words);
+    }
+
+    [Fact]
+    public void AForeignRegionCanOnlyBeLookedAt()
+    {
+        int there = Enemy();
+        game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        game.Click("chp upgrade building title button");
+        Assert.False(game.EVE_P_Issue_Type == "chp destroy upgrade");
+        Press("chp switch to army");
+        Assert.DoesNotContain(Hand.All(game.Scene).OfType<Control>(), control => control.ShownInTree && control.Sends.StartsWith("chp mtb", StringComparison.Ordinal));
+        // The same region closes its panel, another one turns to it.
+        game.Region_Or_Army_Do_ClickOn("LandRegion", home);
+        Assert.Contains("chp switch to upgrades", Hand.All(game.Scene).OfType<Control>().Where(control => control.ShownInTree).Select(control => control.Sends));
+        game.Region_Or_Army_Do_ClickOn("LandRegion", home);
+        Assert.True(game.Find("mui open pau").ShownInTree);
+    }
+
+    [Fact]
+    public void ATitleRemovesWhatStandsBelowItAndPartsOfAnArmyAreDisbanded()
+    {
+        for (int i = 0; i < 3; i++) game.Upgrade_Do_Add("btu"[i], home, i);
+        Open();
+        // Nobody has pressed a title.
+        game.MUI_P_TapOn_Buttons("chp upgrade building title button");
+        Press("chp upgrade building title button", 1);
+        Press("eve button a");
+        Assert.Equal("bu-", new string(Home.Upgrades_Types));
+
+        Hire(0, 0, 3, 4);
+        Home.Divisions_Bars[2] = 40;
+        Press("chp switch to army");
+        Press("uui troop", 2);
+        Press("chp mtb heal");
+        Press("eve button a");
+        Assert.Equal((100, 5000 - (int)(.6f * game.B_Price_Troops_Recruits[3])), (Home.Divisions_Bars[2], Recruits));
+        Press("uui troop", 2);
+        Press("uui troop", 3);
+        Press("chp mtb disband");
+        Press("eve button a");
+        Assert.Equal([0, 0, -1], Home.Divisions_Types[..3]);
+    }
+
+    /// <summary>Half of an army takes the train to a region two steps away and stays two armies.</summary>
+    [Fact]
+    public void TrainsReachFartherThanFeetAndChosenDivisionsGoAlone()
+    {
+        Hire(0, 0, 3, 4);
+        game.Upgrade_Do_Add('r', home, 0);
+        Open("LandArmy");
+        Press("uui troop", 3);
+        Press("chp mtb move rail button");
+        int[] near = game.LandReg_Neighbors[home].in_land;
+        int far = Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).First(r => game.LRegs_RegMvp_Ico[r] == Icons.G_Move_Rail && !near.Contains(r));
+        game.Region_Or_Army_Do_ClickOn("LandRegion", far);
+        Assert.Equal((true, true, 4, 0), (game.LandArmy_isAlive[home], game.LandArmy_isAlive[far], game.LandReg_Classes[far].Divisions_Types.Max(), game.LandArmy_MovePoints[home]));
+        Assert.All(game.LRegs_RegMvp_Ico, mark => Assert.Equal("", mark));
+        Open("LandArmy");
+        Press("chp mtb move walk button");
+        Assert.Contains(game.Texts.Warnings_Ss[3], Words);
+    }
 
     [Fact]
     public void EveryPageIsDrawn()
@@ -104,6 +266,132 @@ public sealed class RegionPanelTests : IDisposable
         game.LandArmy_MovePoints[home] = 1;
         Press("chp mtb move walk button");
         Draw("move-mode");
+    }
+
+    /// <summary>From a harbour to the sea, and from the sea to a coast that belongs to nobody.</summary>
+    [Fact]
+    public void AFleetLandsAndSettles()
+    {
+        int harbour = Array.FindIndex(game.LandReg_Neighbors, next => next.in_sea.Length > 0), sea = game.LandReg_Neighbors[harbour].in_sea[0];
+        int coast = game.SeaReg_Neighbors[sea].in_land.First(r => r != harbour);
+        Hire(0, 3);
+        if (game.LandArmy_isAlive[harbour]) game.Army_Do_Action("disband", harbour, "land");
+        game.Army_Do_Move_Swap_Attack_Talk_neone("move", home, harbour, "land", "land");
+        game.LandArmy_MovePoints[harbour] = 3;
+        game.Upgrades_Do_Remove_All(harbour);
+        game.Region_Or_Army_Do_ClickOn("LandArmy", harbour);
+        Press("chp mtb move walk button");
+        Assert.Equal("", game.SRegs_RegMvp_Ico[sea]);
+        Press("chp mtb move cancel button");
+        game.Upgrade_Do_Add('p', harbour, 0);
+        Press("chp mtb move walk button");
+        game.Region_Or_Army_Do_ClickOn("SeaRegion", sea);
+        Assert.True(game.SeaArmy_isAlive[sea]);
+
+        if (game.LandArmy_isAlive[coast]) game.Army_Do_Action("disband", coast, "land");
+        game.Region_Do_Change_Owner(false, coast, -1, game.LandReg_Owner_Currenting[coast]);
+        game._Data.Ctrs_Technologies_Tree[poland][9] = "+---";
+        game.Region_Or_Army_Do_ClickOn("SeaArmy", sea);
+        Draw("region-fleet");
+        Press("chp mtb move walk button");
+        game.Region_Or_Army_Do_ClickOn("LandRegion", coast);
+        Press("eve button a");
+        Press("eve button a");
+        Assert.Equal((poland, true, false), (game.LandReg_Owner_Currenting[coast], game.LandArmy_isAlive[coast], game.SeaArmy_isAlive[sea]));
+        Assert.True(game.Find("mui open pau").ShownInTree);
+
+        // And leaves it again.
+        game._Data.Ctrs_Technologies_Tree[poland][10] = "+---";
+        game.Region_Or_Army_Do_ClickOn("LandRegion", coast);
+        Press("chp mtb decolonise");
+        Press("eve button a");
+        Press("eve button a");
+        Assert.Equal(-1, game.LandReg_Owner_Currenting[coast]);
+        game.Region_Or_Army_Do_ClickOn("LandArmy", coast);
+        Press("chp mtb colonise");
+        Press("eve button a");
+        Press("eve button a");
+        Assert.Equal(poland, game.LandReg_Owner_Currenting[coast]);
+        Games.CheckCounters(game);
+    }
+
+    [Fact]
+    public void AMissileIsRebasedAndDecommissioned()
+    {
+        int there = game.LandReg_Neighbors[home].in_land.First(r => game.LandReg_Controller_ID[r] == poland);
+        foreach (int r in (int[])[home, there])
+        {
+            game.Upgrades_Do_Remove_All(r);
+            game.Upgrade_Do_Add('m', r, 0);
+        }
+        Open();
+        Press("chp switch to missiles");
+        Press("chp open/close add missiles");
+        Press("chp add missile button", 1);
+        Press("chp add missile button", 0);
+        Press("chp open/close add missiles");
+        Assert.Equal(("a0a1----", 3750), (game.LandReg_Missiles[home], Gold));
+        Press("chp missile button", 1);
+        Press("chp rebase missile button");
+        Assert.Contains(game.Texts.Warnings_Ss[7], Words);
+        game.LandReg_Missiles_MovePoints[home] = 1;
+        Press("chp rebase missile button");
+        game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        Assert.Equal(("a0------", "a1------", 0), (game.LandReg_Missiles[home], game.LandReg_Missiles[there], game.LandReg_Missiles_MovePoints[home]));
+        Open();
+        Press("chp switch to missiles");
+        Press("chp missile button");
+        Press("chp delete missile button");
+        Press("eve button a");
+        Assert.Equal("--------", game.LandReg_Missiles[home]);
+    }
+
+    [Fact]
+    public void EveryLanguageHasRoom()
+    {
+        int there = Enemy();
+        Hire(0, 1, 3, 4);
+        game.Upgrade_Do_Add('m', home, 0);
+        game.Upgrade_Do_Add('a', home, 1);
+        (game.LandReg_Missiles[home], game.LandReg_Planes[home]) = ("a1a2b2--", "a1b1----");
+        (Home.Buildings_Types[0], Home.Buildings_Types[1], Home.Buildings_Types[2]) = ("r0", "r1", "g0");
+        var cut = new List<string>();
+        foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
+        {
+            game.Texts.Language_Do_Set(language.Code);
+            void Look(string where, params string[] presses)
+            {
+                foreach (string press in presses) Press(press);
+                cut.AddRange(stage.CutTexts(game).Select(text => $"{language.Code} {where}: {text}"));
+            }
+            Open();
+            Look("upgrades");
+            Look("upgrades on offer", "chp open/close add upgrades");
+            Look("buildings", "chp open/close add upgrades", "chp switch to buildings");
+            Look("statistics", "chp switch to statistics");
+            Look("missiles", "chp switch to missiles");
+            Look("a missile", "chp missile button");
+            Look("missiles on offer", "chp open/close add missiles");
+            Look("more missiles", "chp switch to missiles of type 2");
+            Look("planes", "chp open/close add missiles", "chp switch to planes");
+            Look("planes on offer", "chp open/close add planes");
+            Look("more planes", "chp switch to planes of type 2");
+            Look("army", "chp open/close add planes", "chp switch to army");
+            Look("troops on offer", "chp open/close hire troops");
+            Press("chp open/close hire troops");
+            Look("the way", "chp mtb move walk button");
+            game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+            Look("battle");
+            Press("atk button b");
+            Press("chp mtb move cancel button");
+            Press("chp open/close");
+        }
+        Assert.Empty(cut);
+        stage.Stage.Settings.Delete("hint chp 3");
+        game.Texts.Language_Do_Set("RU");
+        Open("LandArmy");
+        Press("chp open/close hire troops");
+        Draw("catalogue-troops-ru");
     }
 
     void Draw(string name)

@@ -19,9 +19,8 @@ partial class GamePlayScr
     /// <summary>The place of the missile or plane.</summary>
     public int CH_P_Plane_Missile_Selected_ID;
 
-    /// <summary>The attack panel is open: only chosen divisions fight, if some are chosen.</summary>
-    public bool IsAttackPanelOpen;
-    bool IsChoosingDivisions => IsAttackPanelOpen && Scene_NumberOf_Divisions_Selected >= 1;
+    /// <summary>In the player's battles only chosen divisions fight, if some are chosen.</summary>
+    bool IsChoosingDivisions => ATK_P_Main.Shown && Scene_NumberOf_Divisions_Selected >= 1;
 
     public void Divisions_Selected_Do_Annul()
     {

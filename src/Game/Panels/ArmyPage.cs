@@ -37,6 +37,8 @@ partial class GamePlayScr
         else ShowActions(CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && ShownRegion.HasRails ? CH_P_MTB_Button_MoveArmy_Train_IMG : null,
             isLand && ShownRegion.HasAviation ? CH_P_MTB_Button_MoveArmy_Plane_IMG : null, canHeal ? CH_P_MTB_Button_HealArmy_IMG : null, CH_P_MTB_Button_DisbandArmy_IMG);
 
+        if (isLand && CH_P_Owner_ID == Scene_Country_Currenting_ID) CH_P_Do_On_All_Hints(1);
+        else CH_P_Do_Off_All_Hints();
         MAP_GOBs_Of_Titles.Shown = MAP_GOBs_Of_Sliders.Shown = false;
         Regions_Do_Action(-1, CH_P_Owner_ID == Scene_Country_Currenting_ID ? "on sliders of armies" : "refresh colors of circles", CH_P_Owner_ID, ShownKind);
     }

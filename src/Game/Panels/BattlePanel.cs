@@ -21,14 +21,14 @@ partial class GamePlayScr
     void OpenBattle()
     {
         MUI_P_MainPanel_Flag.Shown = MUI_P_MainPanel_Buttons.Shown = false;
-        ATK_P_Main.Shown = IsAttackPanelOpen = true;
+        ATK_P_Main.Shown = true;
         ShowForecast();
     }
 
     /// <summary>Before the battle it leads back to the map, where the army can still be sent elsewhere.</summary>
     void CloseBattle()
     {
-        ATK_P_Main.Shown = IsAttackPanelOpen = false;
+        ATK_P_Main.Shown = false;
         MUI_P_MainPanel_Flag.Shown = true;
         bool goesOn = ATK_P_Issue_Type == "attack";
         CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = goesOn;
@@ -66,7 +66,7 @@ partial class GamePlayScr
 
         ATK_P_M_Attack_Forecast.Shown = true;
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = false;
-        linesOfBattle.At(0, 31);
+        linesOfBattle.Inside(top: 84);
         SizeBattle(answers: 2);
     }
 
@@ -149,7 +149,7 @@ partial class GamePlayScr
         foreach (var laurels in laurelsOfVictory) laurels.Shown = wins;
         ATK_P_M_Attack_Forecast.Shown = false;
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
-        linesOfBattle.At(0, -27);
+        linesOfBattle.Inside(top: 142);
         // Who wins may have nobody left to send.
         choicesAfterBattle = wins && !Battle_Attacker_Army_Disbanded && DivisionsMeant.Any() ? [.. ChoicesAfterVictory()] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
         for (int i = 0; i < ATK_P_Buttons_GOBs.Length; i++)

@@ -59,7 +59,7 @@ partial class GamePlayScr
                 sideOfAttacker.On(Surface.Side).Inside(left: 2, top: 23, bottom: 2).Size(270),
                 sideOfDefender.On(Surface.Against).Inside(right: 2, top: 23, bottom: 2).Size(270),
                 ATK_P_M_Attack_Forecast.Inside(0, 0, 0, 0), ATK_P_M_Attack_VictoryDefeat_Main.On(Surface.Verdict).Size(0, 84).Inside(left: 2, right: 2, top: 23),
-                linesOfBattle.Size(624, 79), buttonsOfForecast, ATK_P_Buttons));
+                linesOfBattle.Size(624, 79).Inside(top: 84), buttonsOfForecast, ATK_P_Buttons));
         for (int i = 0; i < AttackerTiles.Length; i++)
         {
             linesOfBattle.Add(AttackerTiles[i].Place.Inside(left: 16 + stepInBattle * i, top: 17));
@@ -77,7 +77,7 @@ partial class GamePlayScr
         AddScale(ATK_P_M_Attack_SuccesScales_Morale_Slider, new Image("gi:trumpet-flag") { Round = true }, -95, 220, Texts.ATK_P_Succes_Morale_T);
         AddScale(ATK_P_M_Attack_SuccesScales_Experience_Slider, new Image("gi:star-medal") { Round = true }, 95, 220, Texts.ATK_P_Succes_Experience_T);
 
-        ATK_P_M_Attack_VictoryDefeat_Main.Holds(ATK_P_M_Attack_VictoryDefeat_TXT.Size(220, 40).At(0, 0), laurelsOfVictory[0].Size(46, 46).At(-130, 0), laurelsOfVictory[1].Size(46, 46).At(130, 0));
+        ATK_P_M_Attack_VictoryDefeat_Main.Holds(ATK_P_M_Attack_VictoryDefeat_TXT.Size(220, 40).At(0, 0), laurelsOfVictory[0].Size(46, 46).At(-106, 0), laurelsOfVictory[1].Size(46, 46).At(106, 0));
         buttonsOfForecast.Inside(left: 12, right: 12, bottom: 12).Holds(
             new Button("atk button a", G_Ico_Attack, Look.Danger) { Key = Key.Enter }.Says(wordsOfForecast[0]).Size(0, 29),
             new Button("atk button b", "ph:x-bold") { Key = Key.Escape }.Says(wordsOfForecast[1]).Size(0, 29));

@@ -21,7 +21,10 @@ partial class GamePlayScr
         run.HasSounded = true;
         bool opens = !catalogue.Main.Shown;
         CloseCatalogues();
+        CH_P_Do_Off_All_Hints();
         if (!opens) return;
+        if (catalogue == BuildingCatalogue) CH_P_Do_On_All_Hints(2);
+        if (catalogue == TroopCatalogue) CH_P_Do_On_All_Hints(3);
         catalogue.Main.Shown = MUI_P_MainPanel_BG.Shown = true;
         MUI_P_MainPanel_BG.Color = behindCatalogue;
         CH_P_Window.Shown = false;

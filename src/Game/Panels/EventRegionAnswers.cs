@@ -151,14 +151,17 @@ partial class GamePlayScr
     IEnumerator<Wait> LeaveRegion()
     {
         Region_Do_Action("ruin", Shown, ShownKind, CH_P_Owner_ID);
-        Tell(With(G_Ico_Ruin, 5, Phrase(10), Accept), MUI_P_MainPanel_Flag, MUI_P_MainPanel_Buttons);
-        RefreshMainBar(Scene_Country_Currenting_ID);
+        TellOnMap(With(G_Ico_Ruin, 5, Phrase(10), Accept));
         yield break;
     }
 
-    void TellColonised()
+    void TellColonised() => TellOnMap(With(G_Ico_Colonise, 3, Phrase(8), Accept));
+
+    /// <summary>The panel of the region doesn't come back behind it.</summary>
+    void TellOnMap(Question next)
     {
-        Tell(With(G_Ico_Colonise, 3, Phrase(8), Accept), MUI_P_MainPanel_Flag, MUI_P_MainPanel_Buttons);
+        MAP_GOBs_Of_Titles.Shown = MAP_GOBs_Of_Sliders.Shown = false;
+        Tell(next, MUI_P_MainPanel_Flag, MUI_P_MainPanel_Buttons);
         RefreshMainBar(Scene_Country_Currenting_ID);
     }
 }

@@ -100,6 +100,8 @@ partial class GamePlayScr
         // Foreign land can be looked at.
         CH_P_ClickBlock.Shown = !ControlsShown && name != "statistics";
         page.Fill();
+        if (name == "upgrades" && ControlsShown) CH_P_Do_On_All_Hints(0);
+        else CH_P_Do_Off_All_Hints();
         MAP_GOBs_Of_Titles.Shown = MAP_GOBs_Of_Sliders.Shown = false;
         if (name is "upgrades" or "buildings" && LandReg_Controller_ID[Shown] == Scene_Country_Currenting_ID)
             Regions_Do_Action(-1, $"on titles of {name}", Scene_Country_Currenting_ID, "land");

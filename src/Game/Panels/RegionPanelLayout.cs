@@ -82,6 +82,7 @@ partial class GamePlayScr
         Planes.Layout(Texts.CH_P_Planes_AboveTitles_Ts, Texts.CH_P_Planes_Strikes_BTs, Texts.CH_P_Planes_Actions_BTs,
             CH_P_M_Planes_Info_ICO, Texts.CH_P_Planes_Note_Title_T, Texts.CH_P_Planes_Note_Descriptions_T);
         CataloguesLayout();
+        RegionHintsLayout();
         Scene.Add(CH_P_MTB_Button_MoveArmy_Cancel_GOB.Says(Texts.CH_P_Button_CancelMove_BT).Size(148, 38).At(0, -196, Edge.Bottom));
     }
 

@@ -1,0 +1,40 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+// What the signs beside the region panel mean, shown once on each device.
+partial class GamePlayScr
+{
+    readonly Node HNT_P_CHP_Main = new() { Shown = false };
+    readonly Image[] HNT_P_CHP_IMGs = Many(3, _ => new Image());
+    readonly Label[] HNT_P_CHP_TXTs = Many(3, _ => new Label(TextStyle.Row));
+
+    void RegionHintsLayout()
+    {
+        for (int i = 0; i < 3; i++)
+            HNT_P_CHP_Main.Holds(HNT_P_CHP_IMGs[i].Size(13, 13).Inside(left: 6, top: 14 + 43 * i), HNT_P_CHP_TXTs[i].Inside(left: 23, right: 2, top: 14.5f + 43 * i));
+        CH_P_Main.Add(HNT_P_CHP_Main.On(Surface.Plate).Size(94, 127));
+    }
+
+    /// <param name="_ID">0 pages of a region, 1 what an army can do, 2 buildings by what they earn, 3 kinds of troops.</param>
+    public void CH_P_Do_On_All_Hints(int _ID)
+    {
+        CH_P_Do_Off_All_Hints();
+        if (Game_Is_Tutorial || Stage.Settings.Has($"hint chp {_ID}")) return;
+        Stage.Settings.Set($"hint chp {_ID}", 1);
+        var (icons, words) = _ID switch
+        {
+            0 => (new[] { G_Ico_Upgrades, G_Ico_Buildings, G_Ico_Statistics }, Texts.Words_RegionSlots_Ss),
+            1 => ([G_Ico_Move, G_Ico_Heal, G_Ico_Ban], Texts.Words_ArmyActions_Ss),
+            2 => ([G_Ico_Gold, G_Ico_Food, G_Ico_Recruits], Texts.Words_Resources_Ss),
+            _ => ([.. CH_P_M_HT_ADD_Buttons_ICOs.Select(icon => icon.Picture)], [.. Texts.CH_P_M_HT_Titles_TXTs.Select(label => label.Text)]),
+        };
+        for (int i = 0; i < 3; i++) (HNT_P_CHP_IMGs[i].Picture, HNT_P_CHP_TXTs[i].Text) = (icons[i], "- " + words[i]);
+        // Beside the signs that it explains.
+        HNT_P_CHP_Main.At(_ID == 1 ? 350 : -350, -148.5f, Edge.Bottom);
+        HNT_P_CHP_Main.Shown = true;
+    }
+
+    public void CH_P_Do_Off_All_Hints() => HNT_P_CHP_Main.Shown = false;
+}
