@@ -3,7 +3,14 @@ using Engine;
 using MapMaker;
 
 // Makes all three maps anew from the data beside this file: dotnet run --project src/MapMaker -c Release
+// With "-- pictures" only the pictures that the menu shows of them.
 string assets = Art.Folder(), root = Path.GetDirectoryName(assets) ?? "";
+var pictures = new MenuPictures(assets);
+if (args is ["pictures"])
+{
+    for (int map = 0; map < 3; map++) pictures.Write(map);
+    return;
+}
 var heights = new Heights();
 var ground = new Ground();
 for (int map = 0; map < 3; map++)
@@ -22,5 +29,6 @@ for (int map = 0; map < 3; map++)
     landscape.WriteNatural(Path.Combine(folder, "landscape-1.jpg"), ground);
     landscape.WritePaper(Path.Combine(folder, "landscape-2.jpg"), ground);
     Samples.Write(folder, map);
+    pictures.Write(map);
     Console.WriteLine($"map {map}: {watch.Elapsed.TotalSeconds:0} s");
 }
