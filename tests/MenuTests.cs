@@ -113,7 +113,9 @@ public sealed class MenuTests : IDisposable
         menu.Keyboard.Press(Key.Enter);
         Press("act m8 button accept", "act m1 button change governance", "act m5 button governance or ideology 3", "act m5 button accept", "act m1 button change vassals");
         Assert.Contains(menu.Texts.T_Other_CantEditInMod_S, Shown);
-        Press("mui wrn", "act m1 button accept");
+        Press("mui wrn");
+        menu.Scene.Focused = Hand.All(menu.Scene).OfType<TextField>().Single(field => field.ShownInTree);
+        menu.Keyboard.Press(Key.Enter);
         Assert.Contains("New Hansa", Shown);
         Assert.Contains("1 / 40", Shown);
 

@@ -27,6 +27,9 @@ partial class MainMenuScr
         // A vassal has no vassals, and outside a scenario nobody has.
         ACP_P_M1_Button_Vassals_IMG.Color = isOwn || Edited.SuzerainOf(c) >= 0 ? new Theme().Selected : Button.Usual;
         OpenInstead(ACT_P_M1_Main);
+        if (!isNew) return;
+        Scene.Focused = ACT_P_M1_Country_Name_IF;
+        ACT_P_M1_Country_Name_IF.Anchor = 0;
     }
 
     [Button("act m1 button change flag")]

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class RowSearch(string name) : IHolder
 {
-    public TextField Field { get; } = new(name + " find");
+    public TextField Field { get; } = new(name + " find") { SendsOnEnter = name + " find" };
     readonly Button cancel = new(name + " cancel", G_Ico_Search);
     readonly Label found = new(TextStyle.Caption) { Shown = false }, other = new(TextStyle.Caption) { Shown = false };
 
