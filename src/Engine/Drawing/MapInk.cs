@@ -39,11 +39,12 @@ sealed class MapInk
 
     static Vector4 Vector(Color color) => new(color.R * 255, color.G * 255, color.B * 255, color.A);
 
-    /// <summary>Its hue, neither loud nor too dark or too light for the lines and marks on it.</summary>
+    /// <summary>Its hue, neither loud nor too dark or too light for the lines and marks on it. Green shouts first.</summary>
     static Vector4 Printed(Color color)
     {
         color.Pixel().ToHsl(out float hue, out float saturation, out float lightness);
-        var muted = SKColor.FromHsl(hue, Math.Min(saturation * .8f, 42), Math.Clamp(lightness, 46, 66));
+        float green = Math.Clamp(1 - MathF.Abs(hue - 115) / 50, 0, 1);
+        var muted = SKColor.FromHsl(hue, Math.Min(saturation * .8f, 42 - 17 * green), Math.Clamp(lightness, 46 + 5 * green, 66));
         return new(muted.Red, muted.Green, muted.Blue, color.A);
     }
 

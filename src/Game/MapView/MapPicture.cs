@@ -15,6 +15,7 @@ partial class GamePlayScr
         sinceMapWasShown += Tasks.FrameTime;
         if (!Scene_GameIsLoaded || (ComputersPlay ? sinceMapWasShown < secondsBetween : !mapHasChanged)) return;
         (mapHasChanged, sinceMapWasShown) = (false, 0);
+        if (!ComputersPlay) lastSteps.Clear();
         ShowRegions();
         MAP_Regions.Standing = Marks();
         MAP_Regions.Trails = [.. lastSteps.Select(step => (step.From.X, step.From.Y, step.To.X, step.To.Y))];
