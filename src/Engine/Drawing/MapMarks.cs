@@ -18,13 +18,20 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         {
             mark.IsDrawn = false;
             var (x, y) = map.PointOf(mark.X, mark.Y);
-            y -= mark.Lower;
-            if (Math.Abs(x) > map.Width / 2 + 14 || Math.Abs(y) > map.Height / 2 + 14) continue;
+            if (Math.Abs(x) > map.Width / 2 + 14 || Math.Abs(y) > map.Height / 2 + 14 + mark.Lower) continue;
             var (width, height) = SizeOf(mark, grown, map.Zoom);
-            var place = new SKRect(x - width / 2, -y - height / 2, x + width / 2, -y + height / 2);
-            if (!HasRoom(place)) continue;
-            taken.Add(place);
-            (mark.IsDrawn, mark.DrawnX, mark.DrawnY, mark.DrawnWidth, mark.DrawnHeight) = (true, x, y, width, height);
+            // Below a flag, or beside or above it where something else stands below.
+            float aside = mark.Lower > 0 ? mark.Lower + (width - height) / 2 : 0;
+            if (!Place(x, y - mark.Lower) && mark.Lower > 0 && !Place(x + aside, y) && !Place(x - aside, y)) Place(x, y + mark.Lower);
+
+            bool Place(float x, float y)
+            {
+                var place = new SKRect(x - width / 2, -y - height / 2, x + width / 2, -y + height / 2);
+                if (!HasRoom(place)) return false;
+                taken.Add(place);
+                (mark.IsDrawn, mark.DrawnX, mark.DrawnY, mark.DrawnWidth, mark.DrawnHeight) = (true, x, y, width, height);
+                return true;
+            }
         }
         foreach (var (fromX, fromY, toX, toY) in map.Trails)
         {

@@ -116,7 +116,7 @@ partial class GamePlayScr
                 if (!isAlive[r] || owners[r] == viewer != own) continue;
                 var place = places[r];
                 // In a capital it stands below the flag.
-                bool isBelow = kind == "land" && Map_Show_Capitals && IsCapital(r) && !CH_P_MoveMode_IsOn;
+                bool isBelow = kind == "land" && Map_Show_Capitals && IsCapital(r);
                 marks.Add(new MapMark(MarkKind.Army, isBelow ? place.TownX : place.X, isBelow ? place.TownY : place.Y)
                 {
                     Id = r,
