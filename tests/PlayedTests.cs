@@ -1,0 +1,191 @@
+using System.Runtime.InteropServices;
+using Desktop;
+using Engine;
+using Game;
+using SDL;
+using Xunit;
+using static SDL.SDL3;
+
+namespace Tests;
+
+/// <summary>An evening with the game: a new player starts it, fights, ends three turns, saves, and goes on the next day.</summary>
+[Collection("SDL")]
+public sealed unsafe class PlayedTests : IDisposable
+{
+    readonly TestStage home = new();
+    readonly Painter painter;
+    Stage stage;
+    SceneController scene;
+    GameWindow? window;
+
+    public PlayedTests()
+    {
+        painter = new Painter(home.Stage.Art, home.Stage.Letters);
+        (stage, scene) = Start();
+    }
+
+    public void Dispose()
+    {
+        window?.Dispose();
+        home.Dispose();
+    }
+
+    (Stage, SceneController) Start()
+    {
+        var stage = new Stage(home.Folders, new Log(home.Folders), home.Stage.Art, home, home) { Seed = () => 7 };
+        return (stage, new MainMenuScr(stage));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThreeTurnsOfWar(bool inWindow)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        if (inWindow) window = GameWindow.Open("test", 1280, 720)!;
+
+        Press("mmn button new game");
+        Press("ngm map cp play");
+        Type("Ukraine");
+        Press("uui country", "Ukraine");
+        Press("ngm pla cp start");
+        Press("act open/close");
+
+        var game = (GamePlayScr)scene;
+        int ours = game.Scene_Country_Currenting_ID, battles = 0;
+        for (int turn = 0; turn < 3; turn++)
+        {
+            for (int r = 0; r < game.Scene_NumberOf_Regions_Land && battles <= turn; r++)
+                if (game.LandArmy_isAlive[r] && game.LandArmy_Owner_Currenting[r] == ours && game.LandArmy_MovePoints[r] > 0 && Attack(r)) battles++;
+            Press("mui open trn p");
+            Press("eve button a");
+            Press("trn p button skip");
+            Press("act open/close");
+            Assert.Equal(turn + 2, game.Scene_Turn_ID);
+        }
+        Assert.True(battles > 0);
+
+        Press("mui open pau");
+        Press("pau main button data save");
+        Press("dat button slot", which: 2);
+        Press("dat open/close");
+        Press("pau main button quit");
+        Press("eve button a");
+        Assert.True(stage.IsOver);
+
+        var before = SavedGames.Read(home.Folders, 2);
+        (stage, scene) = Start();
+        Press("mmn button load game");
+        Press("dat button slot", which: 2);
+        Press("eve button a");
+        Press("act open/close");
+        ((GamePlayScr)scene).SaveInSlot(3);
+        var after = SavedGames.Read(home.Folders, 3);
+        Assert.Equal(before.Game_Int_Variables[..7], after.Game_Int_Variables[..7]);
+        Assert.Equal(before.LandReg_Int_Variables, after.LandReg_Int_Variables);
+        Assert.Equal(before.LandReg_String_Variables, after.LandReg_String_Variables);
+        Assert.Equal(before.Ctrs_Float_Variables, after.Ctrs_Float_Variables);
+        Assert.Equal(before.Ctrs_Events_String_Variables, after.Ctrs_Events_String_Variables);
+    }
+
+    /// <summary>Sends the army of the region against a neighbour, if one is an enemy.</summary>
+    bool Attack(int from)
+    {
+        if (Mark(mark => mark.Kind == MarkKind.Army && mark.Id == from && !mark.IsAtSea) is not { } army) return false;
+        Press(army);
+        Press("chp mtb move walk button");
+        if (Mark(mark => mark.Kind == MarkKind.Move && mark.Icon == Icons.G_Move_Attack) is not { } enemy)
+        {
+            Press("chp mtb move cancel button");
+            Press("chp open/close");
+            return false;
+        }
+        Press(enemy);
+        Press("atk button a");
+        // Won or lost, the first answer leads on.
+        Press("atk button a");
+        return true;
+    }
+
+    /// <summary>Into the field that can be seen, with Enter at the end.</summary>
+    void Type(string text)
+    {
+        TextField? field = null;
+        Until(() => (field = Hand.All(scene.Scene).OfType<TextField>().FirstOrDefault(field => field.ShownInTree)) is not null, "A field");
+        Click(field!.Middle.X, field.Middle.Y);
+        if (window is null)
+        {
+            scene.Keyboard.Type(text);
+            scene.Keyboard.Press(Key.Enter);
+            return;
+        }
+        nint bytes = Marshal.StringToCoTaskMemUTF8(text);
+        SDL_Event typed = default, enter = default;
+        typed.text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = (byte*)bytes };
+        enter.key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_RETURN };
+        SDL_PushEvent(&typed);
+        SDL_PushEvent(&enter);
+        Frame();
+        Marshal.FreeCoTaskMem(bytes);
+    }
+
+    RegionMap Map => Hand.All(scene.Scene).OfType<RegionMap>().First(map => map.ShownInTree);
+    MapMark? Mark(Func<MapMark, bool> suits) => Map.Standing.FirstOrDefault(mark => mark.IsDrawn && suits(mark));
+
+    void Press(MapMark mark) => Click(Map.Middle.X + mark.DrawnX, Map.Middle.Y + mark.DrawnY);
+
+    /// <summary>As soon as it can be reached.</summary>
+    void Press(string sends, string says = "", int which = 0)
+    {
+        Control? control = null;
+        Until(() =>
+        {
+            control = Hand.All(scene.Scene).OfType<Control>().Where(other => other.Sends == sends && other.ShownInTree && other.Words?.Text.Contains(says) != false).ElementAtOrDefault(which);
+            return control is { Off: false } && Reach.At(scene.Scene, control.Middle.X, control.Middle.Y) == control;
+        }, sends);
+        Click(control!.Middle.X, control.Middle.Y);
+    }
+
+    void Until(Func<bool> isDone, string what)
+    {
+        for (int i = 0; i == 0 || !isDone(); i++)
+        {
+            if (i > 20_000) throw new TimeoutException($"{what} can't be reached.");
+            Frame();
+            // Some of it is read beside the game.
+            if (i > 3) Thread.Sleep(1);
+        }
+    }
+
+    void Click(float x, float y)
+    {
+        if (window is null)
+        {
+            scene.Pointer.Press(x, y);
+            scene.Pointer.Release(x, y);
+        }
+        else
+        {
+            SDL_Event press = default, release = default;
+            press.button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 640 + x * 1.6f, y = 360 - y * 1.6f };
+            release.button = press.button with { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP };
+            SDL_PushEvent(&press);
+            SDL_PushEvent(&release);
+        }
+        for (int i = 0; i < 3; i++) Frame();
+    }
+
+    /// <summary>As the program runs it. Without a window the picture is small.</summary>
+    void Frame()
+    {
+        scene = stage.Next(scene);
+        scene.BeginFrame(1 / 60.0);
+        window?.HandleInput(scene);
+        scene.RunTasks();
+        scene.BeforeDrawing();
+        if (window is not null) window.Draw(painter, scene.Scene);
+        else painter.Draw(scene.Scene, small.Canvas, new SkiaSharp.SKSizeI(640, 360));
+    }
+
+    readonly SkiaSharp.SKSurface small = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(640, 360));
+}
