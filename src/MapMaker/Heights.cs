@@ -12,15 +12,21 @@ sealed class Heights
     public Globe Land { get; }
     public Globe Sea { get; }
 
+    /// <summary>How high the hills were that had to be smoothed away.</summary>
+    public Globe Lost { get; }
+
     public Heights()
     {
-        float[] all = Smooth(WithoutSeams(Read()));
+        float[] read = Read();
+        var (all, lost) = Smooth(WithoutSeams(read), Terraces(read));
         float[] land = (float[])all.Clone(), sea = (float[])all.Clone();
         bool[] isLand = Array.ConvertAll(all, metres => metres > 0), isSea = Array.ConvertAll(all, metres => metres < 0);
         Globe.Spread(land, isLand, width, 6);
         Globe.Spread(sea, isSea, width, 6);
         for (int i = 0; i < all.Length; i++) (land[i], sea[i]) = (Math.Max(land[i], 0), Math.Min(sea[i], 0));
-        (Land, Sea) = (new Globe(land, width, 0, -90, 1 / 12.0), new Globe(sea, width, 0, -90, 1 / 12.0));
+        (Land, Sea, Lost) = (New(land), New(sea), New(lost));
+
+        static Globe New(float[] values) => new(values, width, 0, -90, 1 / 12.0);
     }
 
     static float[] Read()
@@ -52,16 +58,30 @@ sealed class Heights
     }
 
     /// <summary>
-    /// Plains are told in steps of 20 m, and their sheets don't quite fit: there only the wide forms count.
+    /// Plains are told in steps of 20 m, and their sheets don't quite fit; parts of Asia were taken from coarse maps and lie in terraces:
+    /// there only the wide forms count.
     /// Among mountains, what drawing between the values rounds off is put on before.
     /// </summary>
-    static float[] Smooth(float[] metres)
+    static (float[] Smooth, float[] Lost) Smooth(float[] metres, float[] terraces)
     {
         float[] wide = Blur(Blur(metres, 3), 3), rough = Blur(Array.ConvertAll(Difference(metres, wide), MathF.Abs), 2), sharp = Difference(metres, Blur(metres, 1));
-        float[] smooth = new float[metres.Length];
+        float[] smooth = (float[])metres.Clone(), lost = new float[metres.Length];
         for (int i = 0; i < smooth.Length; i++)
-            smooth[i] = metres[i] <= 0 ? metres[i] : Math.Max(1, wide[i] + (metres[i] + sharp[i] * .9f - wide[i]) * Math.Clamp((rough[i] - 12) / 50, 0, 1));
-        return smooth;
+        {
+            if (metres[i] <= 0) continue;
+            float trust = Math.Clamp((.42f - terraces[i]) / .2f, 0, 1);
+            lost[i] = Math.Max(0, rough[i] - 25) * (1 - trust);
+            smooth[i] = Math.Max(1, wide[i] + (metres[i] + sharp[i] * .9f - wide[i]) * Math.Clamp((rough[i] - 12) / 50, 0, 1) * trust);
+        }
+        return (smooth, Blur(lost, 4));
+    }
+
+    /// <summary>How many of the heights around are just that of a neighbour: few on real slopes.</summary>
+    static float[] Terraces(float[] metres)
+    {
+        float[] same = new float[metres.Length];
+        for (int i = width; i < same.Length; i++) same[i] = metres[i] == metres[i - 1] || metres[i] == metres[i - width] ? 1 : 0;
+        return Blur(Blur(same, 3), 2);
     }
 
     static float[] Difference(float[] one, float[] other) => [.. one.Zip(other, (a, b) => a - b)];

@@ -32,7 +32,7 @@ sealed class Relief
             {
                 int i = y * width + x;
                 double longitude = frame.Longitude(x + .5);
-                ground[i] = Wide(heights.Land, longitude, latitude, stretch);
+                ground[i] = Wide(heights.Land, longitude, latitude, stretch) + 2.6f * heights.Lost.At(longitude, latitude) * Noise.Rough(x, y, 20, 41, 3);
                 Metres[i] = land[i] ? Math.Max(ground[i], 1) : Math.Min(Wide(heights.Sea, longitude, latitude, stretch), -1);
             }
         });

@@ -90,7 +90,8 @@ sealed class MapInk
         int j = (int)fy * width + (int)fx;
         (fx, fy) = (fx - (int)fx, fy - (int)fy);
         float border = near * scale;
-        if (near <= 3 || border <= 9 * unit)
+        // The lines in the water follow the coast farther out; they only show steps when one comes near.
+        if (near <= 3 || border <= (own == Atlas.Sea && scale > 1 ? 60 : 9) * unit)
         {
             // Beyond the border it counts downwards, so that the line is smooth.
             float upper = Signed(j, own) * (1 - fx) + Signed(j + 1, own) * fx, lower = Signed(j + width, own) * (1 - fx) + Signed(j + width + 1, own) * fx;
@@ -119,7 +120,7 @@ sealed class MapInk
             float grey = light * .46f;
             color = new Vector4(grey * .94f + 8, grey * .96f + 9, grey * .94f + 12, 0) * (1 - (1 - Step(.3f, 1.3f, border)) * .45f);
         }
-        else color = Water(own, relief, near * scale * depth, border);
+        else color = Water(own, relief, border);
         if (selected >= 0 && (own == selected || beyond == selected)) color = Mix(color, chosenLine, 1 - Step(1.1f, 2.2f, border));
         return color;
     }
@@ -152,7 +153,7 @@ sealed class MapInk
     static readonly (float At, float Strength)[] lines = [(5, .20f), (11, .13f), (19, .075f)];
 
     /// <summary>The sea shines along the coast, where three water lines follow it.</summary>
-    Vector4 Water(ushort kind, Vector4 relief, float coast, float border)
+    Vector4 Water(ushort kind, Vector4 relief, float coast)
     {
         var color = Mix(sea, seaShelf, Math.Clamp((relief.Z - 105) / 70, 0, 1));
         if (kind == Atlas.Sea && coast < 60)
@@ -162,7 +163,7 @@ sealed class MapInk
             foreach (var (at, strength) in lines) line = MathF.Max(line, strength * (1 - Step(.3f, 1.2f, MathF.Abs(coast - at))));
             color = Mix(color, waterLine, line);
         }
-        return Mix(color, coastLine, (1 - Step(.3f, 1.4f, border)) * .72f);
+        return Mix(color, coastLine, (1 - Step(.3f, 1.4f, coast)) * .72f);
     }
 
     /// <summary>What outweighs the rest among the texels around: coasts stay round when one comes near.</summary>
