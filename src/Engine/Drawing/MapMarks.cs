@@ -20,9 +20,13 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
             var (x, y) = map.PointOf(mark.X, mark.Y);
             if (Math.Abs(x) > map.Width / 2 + 14 || Math.Abs(y) > map.Height / 2 + 14 + mark.Lower) continue;
             var (width, height) = SizeOf(mark, grown, map.Zoom);
-            // Below a flag, or beside or above it where something else stands below.
-            float aside = mark.Lower > 0 ? mark.Lower + (width - height) / 2 : 0;
-            if (!Place(x, y - mark.Lower) && mark.Lower > 0 && !Place(x + aside, y) && !Place(x - aside, y)) Place(x, y + mark.Lower);
+            if (mark.Lower == 0) Place(x, y);
+            else
+            {
+                // Below a flag, or beside or above it where something else stands below.
+                float below = mark.Lower + (height - 14) / 2, aside = mark.Lower + (width - 14) / 2;
+                if (!Place(x, y - below) && !Place(x + aside, y) && !Place(x - aside, y)) Place(x, y + below);
+            }
 
             bool Place(float x, float y)
             {

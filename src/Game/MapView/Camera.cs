@@ -33,4 +33,29 @@ partial class GamePlayScr
         var capital = Places.Land[CapitalOf(country)];
         (MAP_Regions.CenterX, MAP_Regions.CenterY) = (capital.TownX, capital.TownY);
     }
+
+    FrameTask? glide;
+
+    /// <summary>The panel of a region covers the lower half of the map: what it speaks of moves up into sight.</summary>
+    void BringIntoSight(MapPlace place)
+    {
+        const float covered = -5, seen = 60;
+        float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(place.X, place.Y).Y;
+        if (height > covered) return;
+        Tasks.Stop(glide);
+        glide = Tasks.Start(new FrameTask(Glide(MAP_Regions.CenterY + (seen - height) / MAP_Regions.Zoom)));
+    }
+
+    IEnumerator<Wait> Glide(float to)
+    {
+        const float seconds = .25f;
+        float from = MAP_Regions.CenterY;
+        for (double time = 0; Scene.Animates && time < seconds; time += Tasks.FrameTime)
+        {
+            float part = (float)time / seconds;
+            MAP_Regions.CenterY = from + (to - from) * part * (2 - part);
+            yield return Wait.Frame;
+        }
+        MAP_Regions.CenterY = to;
+    }
 }
