@@ -86,7 +86,7 @@ public sealed class GalleryTests : IDisposable
         Words("Value 10.5 semibold — 12 480  + 736", TextStyle.Value),
         Words("Caption 7.5: nothing smaller", TextStyle.Caption),
         Words("Text <b>over several lines</b>, with <color=#FFAC00>colours</color> of its own, as high as it needs to be.").Wrapped(),
-        new Node().Size(0, 70),
+        new Row(gap: 0) { new Node().On(Surface.Side, enemy), new Node().On(Surface.Verdict, green), new Node().On(Surface.Against, trade) }.On(Surface.Dusk).Size(0, 70),
         new Bar { Fill = .62f }.Size(0, 9),
         new Row { new Bar { Fill = .9f, IsStrength = true }, new Bar { Fill = .55f, IsStrength = true }, new Bar { Fill = .2f, IsStrength = true } },
         new Bar { Fill = .63f, Color = Color.Hex(0x4FA36B), Against = Color.Hex(0xB34A40) }.Size(0, 7),
@@ -135,7 +135,7 @@ public sealed class GalleryTests : IDisposable
                 new Image("gi:trade") { Round = true }.Size(30, 30).Inside(left: 8, top: 10), Words("Trade Center", TextStyle.Name).Inside(left: 44, right: 4, top: 18)),
             new Button("", look: Look.Card).Costs(new Label { Text = "400", Color = red }),
         }.Size(0, 84),
-        new Row(gap: 2) { Many(4, Division) }.Size(0, 106),
+        new Row(gap: 2) { Many(4, Division), new Button("", "ph:plus-bold", Look.Free) }.Size(0, 106),
         new Node { new Slider("", 14) { Upright = true, Value = 9 }.Size(14, 100).Inside(right: 0, top: -70) },
     }.Size(250, 424);
 

@@ -70,7 +70,7 @@ partial class GamePlayScr
         var classes = new int[4];
         for (int slot = 0; slot < Scene_NumberOf_Divisions; slot++)
         {
-            TroopTiles[slot].Show(FaceOf(Shown, kind, slot));
+            Troop_Do_SetInUI(TroopTiles[slot], Shown, kind, slot);
             TroopTiles[slot].Place.Shown = showsPlaces || TroopTiles[slot].Button.Shown;
             classes[Math.Max(0, Troop_Do_Return_Data_neone("class", kind, Shown, slot, false))]++;
         }
@@ -78,8 +78,10 @@ partial class GamePlayScr
         return Scene_NumberOf_Divisions - classes[0];
     }
 
+    /// <param name="_WhereIs">"land", "sea" or "garrison".</param>
+    public void Troop_Do_SetInUI(DivisionTile tile, int _regionID, string _WhereIs, int _slotID) => tile.Show(FaceOf(_regionID, _WhereIs, _slotID));
+
     /// <summary>Null: there is no division in this place.</summary>
-    /// <param name="kind">"land", "sea" or "garrison".</param>
     DivisionFace? FaceOf(int region, string kind, int slot)
     {
         int Data(string what) => Troop_Do_Return_Data_neone(what, kind, region, slot, false);

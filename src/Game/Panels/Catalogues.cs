@@ -68,7 +68,7 @@ partial class GamePlayScr
 
     void Refresh(Catalogue catalogue)
     {
-        if (catalogue == UpgradeCatalogue) MarkUpgrades();
+        if (catalogue == UpgradeCatalogue) CH_P_Do_Set_AddingUpgradesPanel(Shown);
         if (catalogue == BuildingCatalogue) Mark(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, B_Price_Buildings_Gold);
         if (catalogue == TroopCatalogue) MarkTroops();
         if (catalogue == MissileCatalogue) Mark(CH_P_M_AM_Missiles_Price_1_TXTs, B_Price_Missiles_Gold);
@@ -80,14 +80,14 @@ partial class GamePlayScr
         for (int i = 0; i < labels.Length; i++) labels[i].Color = CanPay(prices[i]) ? Label.Usual : Col_Resources_Negative;
     }
 
-    void MarkUpgrades()
+    public void CH_P_Do_Set_AddingUpgradesPanel(int _rID)
     {
         Mark(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, B_Price_Upgrades_Gold);
         for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length && CH_P_M_AddUpgrades_Upgrades_Codes[i] is not '-' and var letter; i++)
         {
-            bool has = Array.IndexOf(ShownRegion.Upgrades_Types, letter) >= 0;
+            bool has = Array.IndexOf(LandReg_Classes[_rID].Upgrades_Types, letter) >= 0;
             // A port needs a coast.
-            CH_P_M_AddUpgrades_IMGs[i].Shown = letter != 'p' || LandReg_Neighbors[Shown].in_sea.Length > 0;
+            CH_P_M_AddUpgrades_IMGs[i].Shown = letter != 'p' || LandReg_Neighbors[_rID].in_sea.Length > 0;
             CH_P_M_AddUpgrades_IMGs[i].Off = has;
             CH_P_M_AddUpgrades_Upgrades_Price_TXTs[i].Shown = !has;
             CH_P_M_AddUpgrades_Upgrades_Block_TXTs[i].Text = has ? Texts.Other_Added_S : "";

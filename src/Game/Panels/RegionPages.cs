@@ -31,25 +31,25 @@ partial class GamePlayScr
     void ShowUpgrades()
     {
         if (CH_P_Region_LastSwitchWasOn != "upgrades") return;
-        ShowSideButtons();
+        CH_P_Do_Set_SideButtons(Shown);
         UUI_US_Do_RefreshOrder(Shown);
-        for (int slot = 0; slot < 3; slot++)
-        {
-            char letter = ShownRegion.Upgrades_Types[slot];
-            int upgrade = Upgrade_Do_Return_ID_From_Type(letter), level = ShownRegion.Upgrades_Levels[slot];
-            ShowSlot(slot, US_Main_GOBs, US_Add_GOBs, upgrade >= 0);
-            if (upgrade < 0) continue;
-            (CH_P_M_UB_Titles_OUTs[slot].Picture, CH_P_M_UB_Titles_OUTs[slot].Color) = ("", titleOfUpgrade);
-            CH_P_M_UB_Titles_TXTs[slot].Text = Texts.CH_P_M_AddUpgrades_Upgrades_Names[upgrade].Text + String_Do_Show_Level_Of_Upgrade(level);
-            US_Icon_ICOs[slot].Picture = CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
+        for (int slot = 0; slot < 3; slot++) UUI_US_Do_SetInUI(Shown, slot);
+    }
 
-            bool isLost = letter == 'g' && LandReg_Occupant_Current[Shown] >= 0, isHighest = level >= B_MaxLevelsOf_Upgrades[upgrade];
-            US_Buttons_OUTs[slot].Shown = !isLost && !isHighest;
-            US_Description_TXTs[slot].Text = isLost ? Texts.Other_NotAvaliableForOccupant_Colored_S : isHighest ? Texts.Other_MaxLevel_Colored_S : "";
-            if (isLost || isHighest) continue;
-            float price = B_Price_Upgrades_ForUpgrade_Gold[upgrade][level];
-            ShowPrice(US_Price_TXTs[slot], price);
-        }
+    public void UUI_US_Do_SetInUI(int _rID, int _sID)
+    {
+        var region = LandReg_Classes[_rID];
+        int upgrade = Upgrade_Do_Return_ID_From_Type(region.Upgrades_Types[_sID]), level = region.Upgrades_Levels[_sID];
+        ShowSlot(_sID, US_Main_GOBs, US_Add_GOBs, upgrade >= 0);
+        if (upgrade < 0) return;
+        (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = ("", titleOfUpgrade);
+        CH_P_M_UB_Titles_TXTs[_sID].Text = Texts.CH_P_M_AddUpgrades_Upgrades_Names[upgrade].Text + String_Do_Show_Level_Of_Upgrade(level);
+        US_Icon_ICOs[_sID].Picture = CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
+
+        bool isLost = region.Upgrades_Types[_sID] == 'g' && LandReg_Occupant_Current[_rID] >= 0, isHighest = level >= B_MaxLevelsOf_Upgrades[upgrade];
+        US_Buttons_OUTs[_sID].Shown = !isLost && !isHighest;
+        US_Description_TXTs[_sID].Text = isLost ? Texts.Other_NotAvaliableForOccupant_Colored_S : isHighest ? Texts.Other_MaxLevel_Colored_S : "";
+        if (!isLost && !isHighest) ShowPrice(US_Price_TXTs[_sID], B_Price_Upgrades_ForUpgrade_Gold[upgrade][level]);
     }
 
     void ShowSlot(int slot, Node[] full, Node[] free, bool isFull)
@@ -72,17 +72,19 @@ partial class GamePlayScr
         if (CH_P_Region_LastSwitchWasOn != "buildings") return;
         UUI_BS_DO_UnselectAll();
         Buildings_Do_RefreshOrder(Shown);
-        for (int slot = 0; slot < 3; slot++)
-        {
-            int building = Building_Do_Return_ID(Shown, slot);
-            ShowSlot(slot, BS_Buttons_OUTs, BS_Add_GOBs, building >= 0);
-            if (building < 0) continue;
-            (CH_P_M_UB_Titles_OUTs[slot].Picture, CH_P_M_UB_Titles_OUTs[slot].Color) = (resources[building / 2].Icon, resources[building / 2].Title);
-            CH_P_M_UB_Titles_TXTs[slot].Text = CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[building].Text;
-            BS_Icon_ICOs[slot].Picture = CH_P_M_BuildBuildings_Buildings_ICOs[building].Picture;
-            BS_Names[slot].Text = Texts.CH_P_M_BuildBuildings_Buildings_Names[building].Text;
-            BS_Slider_Health_IMGs[slot].Fill = ShownRegion.Buildings_Health[slot] / 100f;
-        }
+        for (int slot = 0; slot < 3; slot++) UUI_BS_Do_SetInUI(Shown, slot);
+    }
+
+    public void UUI_BS_Do_SetInUI(int _rID, int _sID)
+    {
+        int building = Building_Do_Return_ID(_rID, _sID);
+        ShowSlot(_sID, BS_Buttons_OUTs, BS_Add_GOBs, building >= 0);
+        if (building < 0) return;
+        (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = resources[building / 2];
+        CH_P_M_UB_Titles_TXTs[_sID].Text = CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[building].Text;
+        BS_Icon_ICOs[_sID].Picture = CH_P_M_BuildBuildings_Buildings_ICOs[building].Picture;
+        BS_Names[_sID].Text = Texts.CH_P_M_BuildBuildings_Buildings_Names[building].Text;
+        BS_Slider_Health_IMGs[_sID].Fill = LandReg_Classes[_rID].Buildings_Health[_sID] / 100f;
     }
 
     public void UUI_BS_DO_UnselectAll()

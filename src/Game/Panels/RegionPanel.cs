@@ -87,7 +87,7 @@ partial class GamePlayScr
         CloseCatalogues();
         CH_P_Region_LastSwitchWasOn = name;
         CH_P_Owner_ID = LandReg_Owner_Currenting[Shown];
-        ShowSideButtons();
+        CH_P_Do_Set_SideButtons(Shown);
         var page = Array.Find(RegionPages, page => page.Name == name)!;
         foreach (var other in RegionPages) (other.Content.Shown, other.Button.Chosen) = (other.Content == page.Content, other == page);
         CH_P_M_AdditionalButtons_Main.Shown = true;
@@ -109,9 +109,10 @@ partial class GamePlayScr
         else Regions_Do_Action(-1, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
     }
 
-    void ShowSideButtons()
+    public void CH_P_Do_Set_SideButtons(int _rID)
     {
-        bool[] has = [ShownRegion.HasGarrison, ShownRegion.HasMissiles, ShownRegion.HasAviation];
+        var region = LandReg_Classes[_rID];
+        bool[] has = [region.HasGarrison, region.HasMissiles, region.HasAviation];
         for (int i = 0; i < has.Length; i++) CH_P_ADD_Button_Upgrades_Slots_IMGs[i].Shown = has[i];
     }
 
