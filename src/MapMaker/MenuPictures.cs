@@ -10,6 +10,16 @@ sealed class MenuPictures(string assets)
     // Middle in texels, and how much of the map's height is seen.
     static readonly (float X, float Y, float Seen)[] small = [(1690, 1480, .42f), (1900, 1500, .6f), (2050, 1700, .52f)], whole = [(2048, 1480, .67f), (2048, 1600, .64f), (2048, 1900, .55f)];
 
+    /// <summary>What is hardest to draw on each map: a strait, an archipelago, the smallest regions.</summary>
+    static readonly (float X, float Y, float Seen)[][] hardest =
+    [
+        [(2200, 1850, .08f), (2110, 2000, .1f), (1315, 1410, .05f)],
+        [(2180, 2190, .1f), (2560, 2130, .16f), (3640, 2420, .2f)],
+        [(2620, 3850, .07f), (2500, 1830, .1f), (2750, 1960, .05f)],
+    ];
+
+    static readonly string[] names = ["whole", "strait", "islands", "smallest"];
+
     /// <summary>As brown as an old sheet.</summary>
     static readonly float[] sepia = [.21f, .34f, .08f, 0, .02f, .18f, .30f, .07f, 0, .015f, .14f, .23f, .06f, 0, .01f, 0, 0, 0, 1, 0];
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -27,6 +37,20 @@ sealed class MenuPictures(string assets)
         using var brown = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix(sepia) };
         Save(map, "loading", all, 1280, 720, null, null);
         Save(map, "unpainted", all, 1280, 720, brown, null);
+    }
+
+    /// <summary>The whole map and close-ups, for the eyes of who works on maps.</summary>
+    public void WriteForTheEyes(int map, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        int height = 1800 * art.Map($"map{map}").Height / Frame.Width;
+        (float, float, float)[] views = [(Frame.Width / 2, art.Map($"map{map}").Height / 2, 1), .. hardest[map]];
+        for (int i = 0; i < views.Length; i++)
+        {
+            using var seen = i == 0 ? Draw(map, views[i], 1800, height) : Draw(map, views[i], 1280, 720);
+            using var data = seen.Encode(SKEncodedImageFormat.Png, 100);
+            File.WriteAllBytes(Path.Combine(folder, $"map{map}-{names[i]}.png"), data.ToArray());
+        }
     }
 
     /// <summary>With the countries of its first scenario.</summary>

@@ -30,5 +30,6 @@ for (int map = 0; map < 3; map++)
     landscape.WritePaper(Path.Combine(folder, "landscape-2.jpg"), ground);
     Samples.Write(folder, map);
     pictures.Write(map);
+    pictures.WriteForTheEyes(map, Path.Combine(root, "build", "pictures"));
     Console.WriteLine($"map {map}: {watch.Elapsed.TotalSeconds:0} s");
 }
