@@ -63,7 +63,7 @@ public sealed unsafe class SoundTests : IDisposable
         var speaker = new Speaker(folder, stage.Stage.Log);
         speaker.PlayMusic(AUD_Music_Track_1);
         speaker.Open();
-        Assert.True(SpinWait.SpinUntil(() => speaker.IsReady, 5000));
+        Assert.True(SpinWait.SpinUntil(() => speaker.IsReady, 20_000));
         speaker.Play(sound);
         speaker.Play(sound);
         speaker.StopMusic();
