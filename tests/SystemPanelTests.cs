@@ -60,6 +60,28 @@ public sealed class SystemPanelTests : IDisposable
         static RegionMap Map(GamePlayScr of) => Hand.All(of.Scene).OfType<RegionMap>().First();
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheButtonsOfARegionStandWhereThePlayerWants(int position)
+    {
+        game.Click("mui open pau");
+        game.Click("pau rp button uiposition", position);
+        game.Click("pau open/close");
+        int home = Array.IndexOf(game.LandReg_Controller_ID, poland);
+        if (!game.LandArmy_isAlive[home]) game.Army_Do_Action("hire", home, "land");
+        game.LandArmy_MovePoints[home] = 1;
+        game.Region_Or_Army_Do_ClickOn("LandArmy", home);
+        stage.Picture(game, $"region-buttons-{position}");
+        game.Click("chp mtb disband");
+        Assert.True(IsShown("eve button a"));
+        game.Click("eve button b");
+        game.Click("chp switch to region");
+        game.Click("chp switch to buildings");
+        Assert.True(((Choice)game.Find("chp switch to buildings")).Chosen);
+    }
+
     [Fact]
     public void SettingsAreStoredAndTakeEffectAtOnce()
     {

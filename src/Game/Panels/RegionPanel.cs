@@ -136,7 +136,7 @@ partial class GamePlayScr
         CH_P_MTB_Button_Army_IMG.Shown = hasArmy || ControlsShown && owner >= 0;
         CH_P_MTB_Button_Army_IMG.Chosen = isArmy;
         CH_P_MTB_Button_Army_IMG.Picture = isLand ? G_Ico_Map_General_ico_Selected : G_Ico_Map_Admiral_ico_Selected;
-        CH_P_MTB_Button_Army_IMG.At(isAlone ? -174 : -115, rimOfPanel, Edge.Bottom);
+        PlaceCircle(isAlone ? 1 : 2, CH_P_MTB_Button_Army_IMG);
         CH_P_MTB_Button_Army_Troops_TXT.Text = hasArmy ? $"{Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Shown, ShownKind)}" : "";
         CH_P_MTB_Button_Army_Price_GOB.Shown = CH_P_MTB_Button_Army_Plus.Shown = CH_P_MTB_Button_Army_IMG.Shown && !hasArmy;
         CH_P_MTB_Button_Army_Price_1_TXT.Text = PriceOfTroops(0);
@@ -151,13 +151,12 @@ partial class GamePlayScr
     void ShowActions(params Button?[] actions)
     {
         foreach (var action in ActionsOfPanel) action.Shown = false;
-        float x = 233;
+        int place = lastPlace;
         foreach (var action in actions)
         {
             if (action is null) continue;
             action.Shown = true;
-            action.At(x, rimOfPanel, Edge.Bottom);
-            x -= 59;
+            PlaceCircle(place--, action);
         }
     }
 

@@ -5,8 +5,6 @@ namespace Game;
 
 partial class GamePlayScr
 {
-    /// <summary>The round buttons stand on the upper edge of the panel.</summary>
-    const float rimOfPanel = -37;
     static readonly Color green = Color.Hex(0x4E9E5B);
 
     readonly Layer CH_P_Main = new() { Shown = false }, MUI_P_MainPanel_BelowGradient = new() { Shown = false };
@@ -53,18 +51,18 @@ partial class GamePlayScr
         MUI_P_MainPanel_BelowGradient.Holds(new Node().On(Surface.Dusk).Size(0, 250).Inside(left: 0, right: 0, bottom: 0));
         ActionsOfPanel[..3].Say(CH_P_MTB_Button_MoveArmy_TXTs);
         CH_P_MTB_Button_Army_IMG.Says(CH_P_MTB_Button_Army_Troops_TXT).Holds(CH_P_MTB_Button_Army_Plus.Size(13.6f, 13.6f).At(14, 14));
-        CH_P_MTB_Button_Army_Price_GOB.On(Surface.Plate).Size(62, 27).At(-84, rimOfPanel, Edge.Bottom).Holds(
+        CH_P_MTB_Button_Army_Price_GOB.On(Surface.Plate).Size(62, 27).Holds(
             new Image(G_Ico_Gold).Size(9.5f, 9.5f).Inside(left: 26, top: 3), CH_P_MTB_Button_Army_Price_1_TXT.Inside(left: 39, right: 2, top: 2),
             new Image(G_Ico_Recruits).Size(9.5f, 9.5f).Inside(left: 26, top: 14), CH_P_MTB_Button_Army_Price_2_TXT.Inside(left: 39, right: 2, top: 13));
 
         CH_P_Main.Holds(
             CH_P_MTB_Button_Army_Price_GOB,
-            CH_P_MTB_Button_Country_Flag.Size(42, 42).At(-233, rimOfPanel, Edge.Bottom),
-            CH_P_MTB_Button_Occupant_Flag.Size(20, 20).At(-216, rimOfPanel + 16, Edge.Bottom),
-            CH_P_MTB_Button_Region_IMG.Size(42, 42).At(-174, rimOfPanel, Edge.Bottom),
-            CH_P_MTB_Button_Colonise_IMG.Size(42, 42).At(-174, rimOfPanel, Edge.Bottom),
-            CH_P_MTB_Button_Army_IMG.Size(42, 42).At(-115, rimOfPanel, Edge.Bottom));
-        foreach (var action in ActionsOfPanel) CH_P_Main.Add(action.Size(42, 42).At(233, rimOfPanel, Edge.Bottom));
+            CH_P_MTB_Button_Country_Flag.Size(42, 42),
+            CH_P_MTB_Button_Occupant_Flag.Size(20, 20),
+            CH_P_MTB_Button_Region_IMG.Size(42, 42),
+            CH_P_MTB_Button_Colonise_IMG.Size(42, 42),
+            CH_P_MTB_Button_Army_IMG.Size(42, 42));
+        foreach (var action in ActionsOfPanel) CH_P_Main.Add(action.Size(42, 42));
         InPlaceOfPanel(CH_P_Window.Says(CH_P_Title_Text), "chp open/close").Holds(
             CH_P_M_Troops_Army_Morale_Txt.Size(100).Inside(right: 28, top: 5.5f),
             OnPage(CH_P_M_UpgradesAndBuildings_Main), OnPage(CH_P_M_Statistics_Main), OnPage(CH_P_M_Troops_Main), OnPage(Missiles.Page), OnPage(Planes.Page),
@@ -89,7 +87,7 @@ partial class GamePlayScr
     /// <summary>The catalogues open in the place of the page that asked for them.</summary>
     Window InPlaceOfPanel(Window window, string closes)
     {
-        CH_P_Main.Add(window.Size(600, 162).At(0, -138, Edge.Bottom));
+        CH_P_Main.Add(window.Size(600, 162));
         return window.Holds(new Button(closes, "ph:x-bold") { Key = Key.Escape }.Size(15, 15).Inside(right: 5, top: 4.5f));
     }
 
