@@ -84,7 +84,8 @@ public sealed class MenuTests : IDisposable
         Press("ngm ttl button 2", "ngm ctr lp add organization", "uui organization 8");
         Type("Our Pact");
         Press("ngm ctr rp pact war", "ngm ctr rp pact alliance", "ngm ctr rp add country to m", "uui country: Poland", "uui country: Belgium", "act m2 button a");
-        Press("ngm ctr lp add war", "uui war 1", "ngm ctr rp add country to a", "uui country: France", "act m2 button a", "ngm ctr rp add country to b", "uui country: France", "uui country: Spain", "act m2 button a");
+        Press("ngm ctr lp add war", "uui war 1", "ngm ctr rp add country to a", "uui country: France", "act m2 button a");
+        Press("ngm ctr rp add country to b", "uui country: France", "uui country: Spain", "act m2 button a");
         Press("ngm ttl button 3", "ngm bal lp age 1", "ngm ttl button 0");
         Type("Our 1936");
         Press("ngm map cp save as");

@@ -14,7 +14,7 @@ public sealed record Addresses
 
     public string Telegram { get; init; } = "";
     public string Discord { get; init; } = "";
-    public string DiscordInRussian { get; init; } = "";
+    public string DiscordInRussian { get => field == "" ? Discord : field; init; } = "";
     public string YouTube { get; init; } = "";
     public string VK { get; init; } = "";
     public string QuizApp { get; init; } = "";

@@ -13,8 +13,8 @@ partial class MainMenuScr
     ];
     static readonly Color green = Color.Hex(0x5FAE7E), red = Color.Hex(0xD9655A);
 
-    readonly Choice[] UUI_Organization_OUTs = Many(GamePlayScr.Scene_NumberOf_Organizations, _ => new Choice("uui organization", "flag/-1", Look.Row) { End = RowEnd.Check }.Says(new Label())),
-        UUI_War_OUTs = Many(32, _ => new Choice("uui war", "gi:crossed-swords", Look.Row) { End = RowEnd.Check }.Says(new Label()));
+    readonly Choice[] UUI_Organization_OUTs = Many(GamePlayScr.Scene_NumberOf_Organizations, _ => NamedRow("uui organization", "flag/-1")),
+        UUI_War_OUTs = Many(32, _ => NamedRow("uui war", "gi:crossed-swords"));
     readonly Button NGM_P_RP_ORG_Button_Add_IMG = new("ngm ctr lp add organization", G_Ico_Pluse), NGM_P_RP_WAR_Button_Add_IMG = new("ngm ctr lp add war", G_Ico_Pluse);
     readonly Window NGM_P_RP_NOT_GOB = new(), NGM_P_RP_ORG_GOB = new() { Shown = false }, NGM_P_RP_WAR_GOB = new() { Shown = false };
     readonly TextField NGM_P_CTR_RP_ORG_Name_IF = NameField("ngm ctr rp rename organization"),
@@ -22,6 +22,8 @@ partial class MainMenuScr
     readonly ScrollList NGM_P_CTR_RP_ORG_Members_Content = new() { ShowsPlaces = true }, NGM_P_CTR_RP_WAR_Side_A_Content = new() { ShowsPlaces = true },
         NGM_P_CTR_RP_WAR_Side_B_Content = new() { ShowsPlaces = true };
     readonly Choice[] NGM_P_CTR_RP_ORG_Pacts_MRKs = Many(pacts.Length, i => new Choice("ngm ctr rp " + pacts[i].Sends, pacts[i].Icon, i < 6 ? Look.Tick : Look.Stack));
+
+    static Choice NamedRow(string sends, string icon) => new Choice(sends, icon, Look.Row) { End = RowEnd.Check }.Says(new Label());
 
     void CountriesPageLayout()
     {

@@ -20,7 +20,8 @@ partial class MainMenuScr
             var reading = Task.Run(() => (Stage.Art.Map($"map{number}"), new MapPlaces(Art.Folder(), number).Land));
             while (!reading.IsCompleted) yield return Wait.Frame;
             (var atlas, places) = reading.Result;
-            if (map is not null) map.MoveTo(Scene.NotBuiltYet);
+            // Nothing may hold the old one: it is as large as the rest of the menu together.
+            map?.MoveTo(new Node());
             var (x, y, seen) = firstViews[number];
             map = new RegionMap(atlas, "ngm reg rp region") { IsPrinted = true, CenterX = x, CenterY = y, Seen = seen }.Inside(1, 1, 1, 1);
         }

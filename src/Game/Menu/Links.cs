@@ -31,7 +31,7 @@ partial class MainMenuScr
     }
 
     [Button("mmn button social telegram")] void OpenTelegram() => AskForLink(addresses.Telegram);
-    [Button("mmn button social discord")] void OpenDiscord() => AskForLink(SET_P_Str_Of_Language == "RU" && addresses.DiscordInRussian != "" ? addresses.DiscordInRussian : addresses.Discord);
+    [Button("mmn button social discord")] void OpenDiscord() => AskForLink(SET_P_Str_Of_Language == "RU" ? addresses.DiscordInRussian : addresses.Discord);
     [Button("mmn button social youtube")] void OpenYouTube() => AskForLink(addresses.YouTube);
     [Button("mmn button social vk")] void OpenVK() => AskForLink(addresses.VK);
     [Button("mmn button social quiz app")] void OpenQuizApp() => AskForLink(addresses.QuizApp);

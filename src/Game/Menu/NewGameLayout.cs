@@ -29,7 +29,8 @@ partial class MainMenuScr
     }
 
     /// <summary>A name that can be changed where it stands.</summary>
-    static TextField NameField(string sends = "") => new TextField(sends) { SendsOnEnter = sends, Style = TextStyle.Name, Longest = 40 }.Holds(new Image(G_Ico_Edit) { Color = Color.Hex(0x9AA3AD) }.Size(9, 9).Inside(right: 9));
+    static TextField NameField(string sends = "") => new TextField(sends) { SendsOnEnter = sends, Style = TextStyle.Name, Longest = 40 }
+        .Holds(new Image(G_Ico_Edit) { Color = Color.Hex(0x9AA3AD) }.Size(9, 9).Inside(right: 9));
 
     /// <summary>Where the map of the scenario is shown.</summary>
     static Node Frame() => new Node().On(Surface.Well);

@@ -9,6 +9,7 @@ partial class MainMenuScr
     static readonly string[] toolIcons = ["ph:paint-brush-fill", "ph:star-fill", "gi:flying-flag", "ph:eraser-fill", "ph:prohibit-bold", "gi:tattered-banner"];
 
     readonly Choice[] NGM_P_REG_LP_ClickFunctions_OUTs = Many(6, _ => new Choice("ngm reg lp click function", look: Look.Plain));
+    readonly Label countriesTitle = new();
     readonly RowSearch regionsSearch = new("ngm reg lp search");
     readonly ScrollList NGM_P_REG_LP_Content = new();
     readonly Node regionsMapFrame = Frame(), regionsCardPlace = new Column();
@@ -43,6 +44,4 @@ partial class MainMenuScr
         }.Inside(0, 0, 0, 0));
         ChooseTool(RegionTool.Assign);
     }
-
-    readonly Label countriesTitle = new();
 }
