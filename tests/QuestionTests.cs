@@ -152,6 +152,59 @@ public sealed class QuestionTests : IDisposable
         Assert.Contains(game.Texts.Warnings_Ss[4], Shown);
     }
 
+    /// <summary>An army of ours that has been told to march, and the region next to it.</summary>
+    int March()
+    {
+        if (!game.LandArmy_isAlive[home]) game.Army_Do_Action("hire", home, "land");
+        game.LandArmy_MovePoints[home] = 1;
+        int next = game.LandReg_Neighbors[home].in_land[0];
+        if (game.LandArmy_isAlive[next]) game.Army_Do_Action("disband", next, "land");
+        return next;
+    }
+
+    void SendTo(int next)
+    {
+        game.Region_Or_Army_Do_ClickOn("LandArmy", home);
+        game.Click("chp mtb move walk button");
+        game.Region_Or_Army_Do_ClickOn("LandRegion", next);
+    }
+
+    [Fact]
+    public void WhoeverAsksForPassageGoesOnShowingTheWay()
+    {
+        const int belarus = 13;
+        int next = March();
+        game.LandReg_Owner_Currenting[next] = game.LandReg_Controller_ID[next] = belarus;
+        game.LandReg_Occupant_Current[next] = -1;
+        game.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] = game.Ctrs_Classes[poland].Octrs_Has_War[belarus] = false;
+        SendTo(next);
+        Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[0], Shown);
+        game.Click("eve button a");
+        Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[game.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] ? 1 : 20], Shown);
+        game.Click("eve button a");
+        Assert.True(game.CH_P_MoveMode_IsOn);
+        game.Click("chp mtb move cancel button");
+        Assert.False(game.CH_P_MoveMode_IsOn);
+        Assert.True(game.Find("chp mtb disband").ShownInTree);
+    }
+
+    [Theory]
+    [InlineData("eve button a", 14)]
+    [InlineData("eve button b", -1)]
+    [InlineData("eve button c", -1)]
+    public void LandOfNobodyIsSettledOrOnlyEntered(string answer, int owner)
+    {
+        int next = March();
+        game.Region_Do_Change_Owner(false, next, -1, game.LandReg_Owner_Currenting[next]);
+        game._Data.Ctrs_Technologies_Tree[poland][9] = "+" + game._Data.Ctrs_Technologies_Tree[poland][9][1..];
+        SendTo(next);
+        game.Click(answer);
+        Assert.Equal((owner, answer != "eve button c"), (game.LandReg_Owner_Currenting[next], game.LandArmy_isAlive[next]));
+        if (answer == "eve button a") game.Click("eve button a");
+        Assert.Equal(answer == "eve button c", game.Find("chp mtb move cancel button").ShownInTree);
+        Assert.Equal(answer != "eve button c", game.Find("mui open trn p").ShownInTree);
+    }
+
     [Fact]
     public void TheEndOfTheTurnDropsWhatWaitsAndLetsOthersPlay()
     {

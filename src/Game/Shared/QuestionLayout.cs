@@ -47,9 +47,10 @@ partial class SharedScr<TWords>
     {
         var (icon, title) = QuestionTitle;
         questionWindow.HeaderHeight = smallHeader;
-        EVE_P_Title_Ico.Size(13, 13).Inside(left: 12, top: 5.5f).Picture = icon;
-        EVE_P_Title_Ico.Color = Scene.Theme.Bright;
-        EVE_P_Title_Text.As(TextStyle.Header).Size(400, 14).Inside(left: 31, top: 5).Text = title;
+        float width = icon.StartsWith("flag", StringComparison.Ordinal) ? 19.5f : 13;
+        EVE_P_Title_Ico.Size(width, 13).Inside(left: 12, top: 5.5f).Picture = icon;
+        EVE_P_Title_Ico.Color = width > 13 ? Color.White : Scene.Theme.Bright;
+        EVE_P_Title_Text.As(TextStyle.Header).Size(400, 14).Inside(left: 18 + width, top: 5).Text = title;
         EVE_P_M4_IconedEve_ICO.Picture = shown.Picture;
         EVE_P_M4_IconedEve_ICO.Shown = shown.Picture != "";
         EVE_P_SubTitle_Text.Text = shown.Heading;
