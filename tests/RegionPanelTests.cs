@@ -127,18 +127,17 @@ public sealed class RegionPanelTests : IDisposable
         Assert.Equal((4880, 4900), (Gold, Recruits));
         Press("chp open/close hire troops");
         Press("chp hire troop button", 0);
-        Assert.Contains(game.Texts.ColoredWords_Ss[8], Words);
-        Press("eve button a");
         Assert.Equal(1, Home.Divisions_Types.Count(type => type >= 0));
-
-        game.Upgrade_Do_Add('b', home, 0);
+        // The question offers the barracks, and leads back to the list.
+        Press("eve button b");
         float support = game.LandReg_WarSupport[home];
         Press("chp hire troop button", 0);
-        Assert.Equal((2, 4760, 4800), (Home.Divisions_Types.Count(type => type >= 0), Gold, Recruits));
+        Assert.Equal((2, 4560, 4800), (Home.Divisions_Types.Count(type => type >= 0), Gold, Recruits));
         Assert.InRange(support - game.LandReg_WarSupport[home], 1, 3);
         game.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         Press("chp hire troop button", 0);
-        Assert.Equal((4760, 4700), (Gold, Recruits));
+        Assert.Equal((4560, 4700), (Gold, Recruits));
+        Draw("catalogue-troops-socialist");
         Press("chp hire troop button", 1);
         Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[48], Words);
     }

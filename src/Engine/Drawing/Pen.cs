@@ -10,12 +10,22 @@ sealed class Pen(Brush brush, Letters letters)
     /// <summary>What had to be cut since the picture was begun.</summary>
     public List<(string Text, SKRect Box)> Cut { get; } = [];
 
-    public float Width(string text, TextStyle style) => letters.Width(text, style, brush.Scale);
+    // The fonts don't have this sign, so it is drawn.
+    const string Sickle = "☭";
+    float SizeOfSickle(TextStyle style) => Letters.LineHeight(style) * brush.Scale * .8f;
+
+    public float Width(string text, TextStyle style) => text == Sickle ? SizeOfSickle(style) : letters.Width(text, style, brush.Scale);
 
     /// <summary>One line in the middle of the box's height. Returns where it ends.</summary>
     public float Line(string text, SKRect box, TextStyle style, SKColor color, Align align = Align.Left, bool isBold = false)
     {
         if (text.Length == 0) return box.Left;
+        if (text == Sickle)
+        {
+            float size = SizeOfSickle(style), middle = align switch { Align.Center => box.MidX, Align.Right => box.Right - size / 2, _ => box.Left + size / 2 };
+            brush.Icon("gi:hammer-sickle", middle, box.MidY, size, color);
+            return middle + size / 2;
+        }
         var (words, shrink, isCut) = letters.Fit(text, style, brush.Scale, box.Width);
         if (isCut) Cut.Add((text, box));
         float width = 0;

@@ -136,9 +136,6 @@ partial class GamePlayScr
         if (required > 1) Upgrade_Do_Upgrade(Shown, slot, required);
         yield return Run("chp refresh upgrades");
         yield return Run("chp refresh prices of troops");
-        // Closed and open again, the list of troops shows what is possible now.
-        yield return Run("chp open/close hire troops");
-        yield return Run("chp open/close hire troops");
     }
 
     IEnumerator<Wait> Colonise()

@@ -88,7 +88,7 @@ partial class GamePlayScr
         CH_P_Region_LastSwitchWasOn = name;
         CH_P_Owner_ID = LandReg_Owner_Currenting[Shown];
         CH_P_Do_Set_SideButtons(Shown);
-        var page = Array.Find(RegionPages, page => page.Name == name)!;
+        var page = RegionPages.First(page => page.Name == name);
         foreach (var other in RegionPages) (other.Content.Shown, other.Button.Chosen) = (other.Content == page.Content, other == page);
         CH_P_M_AdditionalButtons_Main.Shown = true;
         CH_P_M_Troops_Army_Morale_Txt.Shown = name == "garrison";
@@ -144,7 +144,7 @@ partial class GamePlayScr
     }
 
     /// <summary>In a socialist country divisions cost no gold.</summary>
-    string PriceOfTroops(int type) => IsSocialist ? "0" : $"{B_Price_Troops_Gold[type]}";
+    string PriceOfTroops(int type) => IsSocialist ? "☭" : $"{B_Price_Troops_Gold[type]}";
     (float Gold, float Recruits) CostOfTroops(int type) => (IsSocialist ? 0 : B_Price_Troops_Gold[type], B_Price_Troops_Recruits[type]);
 
     /// <summary>From the right; what is null can't be done here.</summary>
