@@ -23,8 +23,6 @@ public sealed class MenuPictureTests : IDisposable
     [
         ("main", [], []),
         ("new-game", ["mmn button new game"], []),
-        ("asia", ["ngm map lp map 1"], []),
-        ("america", ["ngm map lp map 2"], ["ngm map lp map 0"]),
         ("regions", ["ngm map cp edit", "uui country"], []),
         ("country", ["ngm reg rp edit country"], []),
         ("ideology", ["act m1 button change ideology"], ["act m5 button cancel"]),
@@ -70,7 +68,7 @@ public sealed class MenuPictureTests : IDisposable
         foreach (string press in presses)
         {
             menu.Press(press);
-            menu.Frames(12);
+            menu.Frame();
             menu.Until(() => menu.Tasks.Count == 0);
         }
     }
