@@ -29,7 +29,7 @@ sealed class MapInk
         (width, height, groups, selected) = (atlas.Width, atlas.Height, map.Groups, map.Selected);
         land = atlas.Landscape(map.Landscape);
         depth = 1 / unit;
-        for (int i = 0; i < colors.Length; i++) colors[i] = map.IsPrinted ? Printed(map.Colors[i]) : Vector(map.Colors[i]);
+        for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.IsPrinted ? map.Colors[i].Printed : map.Colors[i]);
         for (int i = 0; i < marks.Length; i++) marks[i] = Vector(map.Marks[i]);
         var tint = Vector(map.SeaColor);
         (sea, seaShelf) = (tint * .56f, tint * 1.12f);
@@ -38,15 +38,6 @@ sealed class MapInk
     }
 
     static Vector4 Vector(Color color) => new(color.R * 255, color.G * 255, color.B * 255, color.A);
-
-    /// <summary>Its hue, neither loud nor too dark or too light for the lines and marks on it. Green shouts first.</summary>
-    static Vector4 Printed(Color color)
-    {
-        color.Pixel().ToHsl(out float hue, out float saturation, out float lightness);
-        float green = Math.Clamp(1 - MathF.Abs(hue - 115) / 50, 0, 1);
-        var muted = SKColor.FromHsl(hue, Math.Min(saturation * .8f, 42 - 17 * green), Math.Clamp(lightness, 46 + 5 * green, 66));
-        return new(muted.Red, muted.Green, muted.Blue, color.A);
-    }
 
     /// <summary>Some pixels of a row; x and y count from the corner of the whole map at this scale.</summary>
     public void Paint(Span<int> row, int x, int y)

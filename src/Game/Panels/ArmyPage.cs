@@ -88,7 +88,7 @@ partial class GamePlayScr
         int type = Data("type"), owner = kind == "garrison" ? LandReg_Controller_ID[region] : OwnerOfArmy(region, kind);
         if (type < 0) return null;
         return new(FlagPicture(Data("flag")), G_Rangs[Data("rang")], CH_P_M_HT_Troop_ICOs[type].Picture, CH_P_M_HT_Uniform_CLRs[type].Picture,
-            owner < 0 ? Col_DiplomacyStatus_Neutral : Ctrs_Colors[owner], Data("bar") / 100f, Data("morale") / 100f);
+            owner < 0 ? Col_DiplomacyStatus_Neutral : Ctrs_Colors[owner].Printed, Data("bar") / 100f, Data("morale") / 100f);
     }
 
     [Button("uui troop")]

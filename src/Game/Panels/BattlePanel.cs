@@ -76,7 +76,7 @@ partial class GamePlayScr
     {
         flag.Shown = country >= 0;
         name.Text = country < 0 ? Texts.Other_NeutralCountry_S : Country_Do_Return_Name(country);
-        side.SurfaceColor = country < 0 ? Col_DiplomacyStatus_Neutral : Ctrs_Colors[country] with { A = 1 };
+        side.SurfaceColor = country < 0 ? Col_DiplomacyStatus_Neutral : Ctrs_Colors[country].Printed with { A = 1 };
         if (country >= 0) flag.Picture = FlagPicture(Ctrs_ID_Of_Flag[country]);
     }
 

@@ -116,7 +116,7 @@ partial class GamePlayScr
             price1.Text = PriceOfTroops(type);
             (price1.Color, price2.Color) = (CanPay(gold) ? Label.Usual : Col_Resources_Negative, CanPay(0, recruits) ? Label.Usual : Col_Resources_Negative);
             price1.Shown = price2.Shown = missing == "";
-            CH_P_M_HT_Uniform_CLRs[type].Color = Ctrs_Colors[LandArmy_Owner_Currenting[Shown]] with { A = 1 };
+            CH_P_M_HT_Uniform_CLRs[type].Color = Ctrs_Colors[LandArmy_Owner_Currenting[Shown]].Printed with { A = 1 };
             CH_P_M_HT_Troop_OUTs[type].Color = missing == "" ? Button.Usual : blockedCard;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != "";
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == "chp no barrack" ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
