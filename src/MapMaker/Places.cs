@@ -39,10 +39,12 @@ sealed class Places
         {
             if (label[i] >= regions) continue;
             var (x, y, count) = middle[label[i]];
-            double worth = inland[i] - .08 * Math.Sqrt(Shape.Square(i % width - x / count, i / width - y / count));
+            // The edge of the map is a border as well.
+            float free = Math.Min(inland[i], Math.Min(Math.Min(i % width, width - 1 - i % width), Math.Min(i / width, label.Length / width - 1 - i / width)));
+            double worth = free - .08 * Math.Sqrt(Shape.Square(i % width - x / count, i / width - y / count));
             if (worth <= best[label[i]]) continue;
             best[label[i]] = worth;
-            places[label[i]] = new MapPlace(i % width, i / width, (int)inland[i], i % width, i / width);
+            places[label[i]] = new MapPlace(i % width, i / width, (int)free, i % width, i / width);
         }
         return places;
     }

@@ -20,6 +20,9 @@ public sealed class RegionMap : Control
 
     public Atlas Atlas => field ??= open();
 
+    /// <summary>Reads all that the first picture needs.</summary>
+    public void ReadAhead() => _ = Atlas.Landscape(Landscape);
+
     /// <summary>Where one looks, in texels of the map from its upper left corner.</summary>
     public float CenterX { get => InView(field, Atlas.Width, Width); set => Set(ref field, value); } = float.NaN;
     public float CenterY { get => InView(field, Atlas.Height, Height); set => Set(ref field, value); } = float.NaN;
