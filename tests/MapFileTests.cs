@@ -35,6 +35,15 @@ public sealed class MapFileTests : IDisposable
                 Assert.Equal(Atlas.Sea, atlas.Labels[i]);
     }
 
+    /// <summary>Whoever changes how maps are made makes them anew.</summary>
+    [Fact]
+    public void TheMapMakerMakesTheShippedRegions()
+    {
+        var frame = MapMaker.Frame.Of(2);
+        var made = new MapMaker.RegionCutter(frame, Path.Combine(Art.Folder(), "maps", "map2"));
+        Assert.True(Open(2).Labels.Select(label => label < Atlas.Sea ? (short)label : MapMaker.RegionCutter.None).SequenceEqual(made.Region));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
