@@ -21,18 +21,19 @@ sealed class Ground
             var color = Calm(new Vector3(seen.Red, seen.Green, seen.Blue));
             (colors[0][i], colors[1][i], colors[2][i]) = (color.X, color.Y, color.Z);
         }
-        isLand = WithoutCoast(isLand, width);
+        isLand = WithoutCoast(WithoutCoast(isLand, width), width);
         channels = Array.ConvertAll(colors, values =>
         {
             bool[] known = (bool[])isLand.Clone();
             Globe.Spread(values, known, width, 12);
+            // Lonely islands are green, and grey in the far north.
             for (int i = 0; i < known.Length; i++)
-                if (!known[i]) values[i] = values == colors[0] ? 112 : values == colors[1] ? 138 : 86;
+                if (!known[i]) values[i] = (i / width < height / 7 ? new Vector3(150, 150, 136) : new Vector3(122, 146, 98))[Array.IndexOf(colors, values)];
             return new Globe(values, width, -180, 90, -180.0 / height);
         });
     }
 
-    // Half of a coast's colour is water.
+    // Much of a coast's colour is water.
     static bool[] WithoutCoast(bool[] isLand, int width)
     {
         bool[] inland = new bool[isLand.Length];
@@ -43,6 +44,9 @@ sealed class Ground
     /// <summary>Forests are nearly black from above, and ice is blinding: both come near to the middle.</summary>
     static Vector3 Calm(Vector3 color)
     {
+        // The lightest sands have lost their colour; snow never had one.
+        float sand = Math.Clamp((color.X - color.Z - 6) / 26, 0, 1) * Math.Clamp((color.Y - 175) / 55, 0, 1);
+        color = Vector3.Lerp(color, new Vector3(246, 216, 168), sand * .7f);
         float light = Vector3.Dot(color, new Vector3(.3f, .59f, .11f)), wanted = 112 + 78 * MathF.Pow(light / 255, .75f);
         return new Vector3(wanted) + (color - new Vector3(light)) * (.95f - .42f * light / 255);
     }

@@ -9,7 +9,7 @@ sealed class Landscape(Frame frame, Relief relief, RegionCutter land, bool[] isS
     const int width = Frame.Width;
 
     static readonly Vector3 shelf = new(92, 142, 166), deep = new(36, 72, 108), lake = new(88, 136, 158), river = new(86, 130, 152),
-        sheetLow = new(176, 168, 140), sheetHigh = new(158, 136, 108), sheetPeak = new(196, 190, 180), sheetShelf = new(150, 176, 176), sheetDeep = new(92, 120, 132);
+        sheetLow = new(176, 168, 140), sheetHigh = new(158, 136, 108), sheetPeak = new(190, 182, 168), sheetShelf = new(150, 176, 176), sheetDeep = new(92, 120, 132);
 
     /// <summary>A relief in the colours that the land has in summer.</summary>
     public void WriteNatural(string file, Ground ground) => Write(file, i =>
@@ -28,7 +28,7 @@ sealed class Landscape(Frame frame, Relief relief, RegionCutter land, bool[] isS
         if (IsWater(i)) return Water(i, sheetShelf, sheetDeep, sheetShelf) * grain;
         float metres = relief.Metres[i], high = 0;
         foreach (float step in (ReadOnlySpan<float>)[250, 600, 1100, 1800, 2700]) high += Soft(metres, step) / 5;
-        var color = Vector3.Lerp(Vector3.Lerp(sheetLow, sheetHigh, Math.Min(1, high * 1.2f)), sheetPeak, Soft(metres, 3800));
+        var color = Vector3.Lerp(Vector3.Lerp(sheetLow, sheetHigh, Math.Min(1, high * 1.2f)), sheetPeak, Math.Clamp((metres - 3200) / 2600, 0, 1));
         color = Vector3.Lerp(color, ground.At(frame.Longitude(x + .5), frame.Latitude(y + .5)), .16f);
         return color * grain * (.5f + .5f * relief.Light[i]);
     }, new Vector3(112, 142, 150));
