@@ -33,7 +33,7 @@ sealed class RegionCutter
         JoinCrumbs(regions.Length);
         DropIslets(regions.Length);
         Grow(regions);
-        new Borders(Region, Land, Lake, regions.Length).Clear(LandNeighbours.Crossings(folder));
+        new Borders(Region, Land, Lake, regions.Length).Clear([.. LandNeighbours.Crossings(folder), .. LandNeighbours.ShortBorders(folder)]);
     }
 
     /// <returns>The subdivision of each texel, counted from 1.</returns>
