@@ -51,7 +51,7 @@ partial class GamePlayScr
         CH_P_Army_NumberOfTroops = ShowDivisions(ShownKind, showsPlaces: true);
         ShowHalves(isArmy: true);
         int free = CH_P_Army_NumberOfTroops;
-        CH_P_M_HireTroops_Place.Shown = ShownKind == "land" && LandReg_Owner_Currenting[Shown] >= 0 && free < Scene_NumberOf_Divisions;
+        CH_P_M_HireTroops_Place.Shown = IsArmyOurs && ShownKind == "land" && LandReg_Owner_Currenting[Shown] >= 0 && free < Scene_NumberOf_Divisions;
         if (CH_P_M_HireTroops_Place.Shown) CH_P_M_HireTroops_Place.Inside(left: free * stepOfTiles, bottom: 0);
     }
 

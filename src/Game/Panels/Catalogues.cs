@@ -135,7 +135,7 @@ partial class GamePlayScr
         {
             Upgrade_Do_Add(letter, Shown, slot);
             ShowUpgrades();
-            RefreshOpenCatalogue();
+            RefreshAfterPurchase();
         }
     }
 
@@ -148,9 +148,8 @@ partial class GamePlayScr
         else if (Buy(B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
         {
             Building_Do_Add(Shown, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
-            RefreshMainBar(Scene_Country_Currenting_ID);
             ShowBuildings();
-            RefreshOpenCatalogue();
+            RefreshAfterPurchase();
         }
     }
 
@@ -169,7 +168,7 @@ partial class GamePlayScr
         {
             SetUnit(places, Shown, slot, codes.Substring(2 * unit, 2));
             ShowWeapons(page);
-            RefreshOpenCatalogue();
+            RefreshAfterPurchase();
         }
     }
 
@@ -195,7 +194,7 @@ partial class GamePlayScr
         if (LandReg_Owner_Currenting[Shown] == Scene_Country_Currenting_ID) BurdenPeople(Shown, Scene_Country_Currenting_ID);
         Troop_Do_Add_neone(CH_P_Owner_ID, "land", Shown, slot, type);
         RefreshArmy();
-        RefreshOpenCatalogue();
+        RefreshAfterPurchase();
     }
 
     /// <summary>The last time that the player was told.</summary>
@@ -222,8 +221,10 @@ partial class GamePlayScr
         return true;
     }
 
-    void RefreshOpenCatalogue()
+    /// <summary>What has been bought earns or costs something from now on.</summary>
+    void RefreshAfterPurchase()
     {
+        RefreshMainBar(Scene_Country_Currenting_ID);
         foreach (var catalogue in Catalogues)
             if (catalogue.Main.Shown) Refresh(catalogue);
     }

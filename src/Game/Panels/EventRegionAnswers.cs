@@ -21,6 +21,7 @@ partial class GamePlayScr
     {
         if (LandArmy_isAlive[Shown] || !Pay(IsSocialist ? 0 : B_Price_Troops_Gold[0], B_Price_Troops_Recruits[0])) yield break;
         Army_Do_Action("hire", Shown, "land");
+        RefreshMainBar(Scene_Country_Currenting_ID);
         yield return Run("chp refresh army");
         yield return Run("chp switch to army");
     }

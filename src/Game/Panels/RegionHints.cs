@@ -26,7 +26,7 @@ partial class GamePlayScr
         var (icons, words) = _ID switch
         {
             0 => (new[] { G_Ico_Upgrades, G_Ico_Buildings, G_Ico_Statistics }, Texts.Words_RegionSlots_Ss),
-            1 => ([G_Ico_Move, G_Ico_Heal, G_Ico_Ban], Texts.Words_ArmyActions_Ss),
+            1 => ([G_Ico_Move, G_Ico_Heal, disband], Texts.Words_ArmyActions_Ss),
             2 => ([G_Ico_Gold, G_Ico_Food, G_Ico_Recruits], Texts.Words_Resources_Ss),
             _ => ([.. CH_P_M_HT_ADD_Buttons_ICOs.Select(icon => icon.Picture)], [.. Texts.CH_P_M_HT_Titles_TXTs.Select(label => label.Text)]),
         };

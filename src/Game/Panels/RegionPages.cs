@@ -47,17 +47,20 @@ partial class GamePlayScr
         US_Icon_ICOs[_sID].Picture = CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
 
         bool isLost = region.Upgrades_Types[_sID] == 'g' && LandReg_Occupant_Current[_rID] >= 0, isHighest = level >= B_MaxLevelsOf_Upgrades[upgrade];
-        US_Buttons_OUTs[_sID].Shown = !isLost && !isHighest;
+        US_Buttons_OUTs[_sID].Shown = !isLost && !isHighest && ControlsShown;
         US_Description_TXTs[_sID].Text = isLost ? Texts.Other_NotAvaliableForOccupant_Colored_S : isHighest ? Texts.Other_MaxLevel_Colored_S : "";
         if (!isLost && !isHighest) ShowPrice(US_Price_TXTs[_sID], B_Price_Upgrades_ForUpgrade_Gold[upgrade][level]);
     }
 
-    void ShowSlot(int slot, Node[] full, Node[] free, bool isFull)
+    /// <summary>In foreign land nothing asks to be pressed.</summary>
+    void ShowSlot(int slot, Node[] full, Button[] free, bool isFull)
     {
         foreach (var part in new[] { US_Main_GOBs, US_Add_GOBs, BS_Buttons_OUTs, BS_Add_GOBs }) part[slot].Shown = false;
         foreach (var words in addWords) words.Text = Texts.Other_AddUpgrade_S;
         CH_P_M_UB_Titles_OUTs[slot].Shown = full[slot].Shown = isFull;
         free[slot].Shown = !isFull;
+        free[slot].Off = !ControlsShown;
+        CH_P_M_UB_Titles_Bins[slot].Shown = ControlsShown;
     }
 
     void ShowPrice(Label label, float gold)

@@ -12,6 +12,7 @@ partial class GamePlayScr
     readonly Node CH_P_M_UpgradesAndBuildings_Main = new();
     readonly Choice[] CH_P_M_UB_Titles_OUTs = Many(3, _ => new Choice("chp upgrade building title button", look: Look.Plain) { Left = true });
     readonly Label[] CH_P_M_UB_Titles_TXTs = Many(3, _ => new Label(TextStyle.Strong));
+    readonly Image[] CH_P_M_UB_Titles_Bins = Many(3, _ => new Image("ph:trash-fill") { Color = Color.Hex(0xA3ABB5) });
 
     readonly Node[] US_Main_GOBs = Many(3, _ => new Node());
     readonly Image[] US_Icon_ICOs = Many(3, _ => new Image { Round = true });
@@ -52,7 +53,7 @@ partial class GamePlayScr
                     new Image(G_Ico_Heal).Size(9, 9).Inside(left: 10, bottom: 12.5f),
                     BS_Slider_Health_IMGs[i].Size(0, 6.4f).Inside(left: 25, right: 10, bottom: 14)),
                 CH_P_M_UB_Titles_OUTs[i].Says(CH_P_M_UB_Titles_TXTs[i]).Size(0, title).Inside(left: 0, right: 0, top: 0).Holds(
-                    new Image("ph:trash-fill") { Color = Color.Hex(0xA3ABB5) }.Size(8.5f, 8.5f).Inside(right: 7)),
+                    CH_P_M_UB_Titles_Bins[i].Size(8.5f, 8.5f).Inside(right: 7)),
                 US_Add_GOBs[i].Inside(0, 0, 0, 0), BS_Add_GOBs[i].Inside(0, 0, 0, 0),
             });
         US_Add_GOBs.Say(addWords[..3]);
@@ -80,6 +81,7 @@ partial class GamePlayScr
                 new Row(gap: 8, padding: 12)
                 {
                     new Node { CH_P_M_Statistics_Information_Text_1.Wrapped().Inside(0, 0, 12, 0) },
+                    new Image { Color = Color.White with { A = .1f } }.Size(.7f),
                     new Node { CH_P_M_Statistics_Information_Text_2.Wrapped().Inside(0, 0, 12, 0) },
                 }.On(Surface.Well).Size(0, 112),
             },

@@ -36,11 +36,11 @@ partial class GamePlayScr
     }
 
     [Button("chp click on region", OnlyCode = true)]
-    void RegionClicked()
+    void RegionClicked(ButtonRun run)
     {
         OpenRegionPanel();
         // What belongs to an upgrade isn't there in every region.
-        ShowRegionPage(CH_P_Region_LastSwitchWasOn is "buildings" or "statistics" ? CH_P_Region_LastSwitchWasOn : "upgrades");
+        TurnPage(CH_P_Region_LastSwitchWasOn is "buildings" or "statistics" ? CH_P_Region_LastSwitchWasOn : "upgrades", run);
     }
 
     [Button("chp click on army", OnlyCode = true)]
@@ -67,7 +67,7 @@ partial class GamePlayScr
         Regions_Do_Action(-1, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
     }
 
-    [Button("chp switch to region")] void SwitchToRegion() => RegionClicked();
+    [Button("chp switch to region")] void SwitchToRegion(ButtonRun run) => RegionClicked(run);
     [Button("chp switch to upgrades")] void SwitchToUpgrades(ButtonRun run) => TurnPage("upgrades", run);
     [Button("chp switch to buildings")] void SwitchToBuildings(ButtonRun run) => TurnPage("buildings", run);
     [Button("chp switch to statistics")] void SwitchToStatistics(ButtonRun run) => TurnPage("statistics", run);

@@ -6,6 +6,7 @@ namespace Game;
 partial class GamePlayScr
 {
     static readonly Color green = Color.Hex(0x4E9E5B);
+    const string disband = "CH_P_MTB disband";
 
     readonly Layer CH_P_Main = new() { Shown = false }, MUI_P_MainPanel_BelowGradient = new() { Shown = false };
     readonly Window CH_P_Window = new();
@@ -24,7 +25,7 @@ partial class GamePlayScr
         CH_P_MTB_Button_MoveArmy_Train_IMG = new("chp mtb move rail button", G_Ico_Upgrade_Railway, Look.Round),
         CH_P_MTB_Button_MoveArmy_Plane_IMG = new("chp mtb move parachute button", G_Ico_Parachute, Look.Round),
         CH_P_MTB_Button_HealArmy_IMG = new("chp mtb heal", G_Ico_Heal, Look.Round),
-        CH_P_MTB_Button_DisbandArmy_IMG = new("chp mtb disband", G_Ico_Ban, Look.Round),
+        CH_P_MTB_Button_DisbandArmy_IMG = new("chp mtb disband", disband, Look.Round),
         CH_P_MTB_Button_Ruin_IMG = new("chp mtb decolonise", G_Ico_Ruin, Look.Round);
     readonly Label[] CH_P_MTB_Button_MoveArmy_TXTs = Many(3, _ => new Label());
 

@@ -20,7 +20,7 @@ partial class GamePlayScr
         {
             int unit = PlaceOfCode(codes, all[Shown].AsSpan(2 * slot, 2));
             page.Slots[slot].Shown = unit >= 0;
-            page.Free[slot].Shown = unit < 0;
+            (page.Free[slot].Shown, page.Free[slot].Off) = (unit < 0, !ControlsShown);
             if (unit < 0) continue;
             page.Icons[slot].Picture = (areMissiles ? CH_P_M_AM_Missiles_ICOs : CH_P_M_AP_Planes_ICOs)[unit].Picture;
             page.Names[slot].Text = (areMissiles ? Texts.CH_P_M_AM_Missiles_Names : Texts.CH_P_M_AP_Planes_Names)[unit].Text;
