@@ -346,6 +346,23 @@ public sealed class RegionPanelTests : IDisposable
         Assert.Equal("--------", game.LandReg_Missiles[home]);
     }
 
+    /// <summary>The old ages have no missiles, whose pictures come with those of the garrison.</summary>
+    [Fact]
+    public void NoPictureIsMissingIn1812()
+    {
+        var old = Games.New(stage, map: 0, scenario: 6);
+        int region = Array.FindIndex(old.LandReg_Owner_Currenting, owner => owner >= 0);
+        old.Scene_Country_Currenting_ID = old.LandReg_Owner_Currenting[region];
+        old.Upgrades_Do_Remove_All(region);
+        old.Upgrade_Do_Add('g', region, 0);
+        old.Region_Or_Army_Do_ClickOn("LandRegion", region);
+        foreach (string page in (string[])["upgrades", "garrison"])
+        {
+            old.Click($"chp switch to {page}");
+            Assert.DoesNotContain(Hand.All(old.Scene).OfType<Image>(), image => image.ShownInTree && image.Picture == "" && image.Color == Color.White);
+        }
+    }
+
     [Fact]
     public void EveryLanguageHasRoom()
     {
@@ -366,7 +383,10 @@ public sealed class RegionPanelTests : IDisposable
             }
             Open();
             Look("upgrades");
-            Look("upgrades on offer", "chp open/close add upgrades");
+            Press("chp open/close add upgrades");
+            // On a coast there is one more.
+            game.CH_P_M_AddUpgrades_IMGs[^1].Shown = true;
+            Look("upgrades on offer");
             Look("buildings", "chp open/close add upgrades", "chp switch to buildings");
             Look("statistics", "chp switch to statistics");
             Look("missiles", "chp switch to missiles");

@@ -36,12 +36,12 @@ partial class GamePlayScr
 
     FrameTask? glide;
 
-    /// <summary>The panel of a region covers the lower half of the map: what it speaks of moves up into sight.</summary>
+    /// <summary>The panel of a region covers the lower half of the map: what it speaks of moves into the upper one, with its neighbours.</summary>
     void BringIntoSight(MapPlace place)
     {
-        const float covered = -5, seen = 60;
+        const float covered = -5, seen = 60, atTheEdge = 145;
         float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(place.X, place.Y).Y;
-        if (height > covered) return;
+        if (height is > covered and < atTheEdge) return;
         Tasks.Stop(glide);
         glide = Tasks.Start(new FrameTask(Glide(MAP_Regions.CenterY + (seen - height) / MAP_Regions.Zoom)));
     }

@@ -71,7 +71,7 @@ partial class GamePlayScr
         for (int i = 0; i < 8; i++)
             CH_P_M_AddUpgrades_IMGs[i].Costs(CH_P_M_AddUpgrades_Upgrades_Price_TXTs[i]).Holds(
                 CH_P_M_AddUpgrades_ICOs[i].Size(46, 46).Inside(top: 9),
-                Texts.CH_P_M_AddUpgrades_Upgrades_Names[i].As(TextStyle.Row, Align.Center).Inside(left: 2, right: 2, top: 66),
+                Texts.CH_P_M_AddUpgrades_Upgrades_Names[i].As(TextStyle.Row, Align.Center).Wrapped(inTheMiddle: true).Size(0, 28).Inside(left: 2, right: 2, top: 59),
                 CH_P_M_AddUpgrades_Upgrades_Block_TXTs[i].Inside(left: 2, right: 2, bottom: 13));
 
         Fill(BuildingCatalogue, Texts.CH_P_BuildBuildings_Title_T, "chp open/close build buildings", Tabs(CH_P_M_BuildBuildings_ADD_Buttons_IMGs));

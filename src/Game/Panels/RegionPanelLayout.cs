@@ -36,7 +36,7 @@ partial class GamePlayScr
         CH_P_ADD_Button_Statistics_IMG = new("chp switch to statistics", G_Ico_Statistics, Look.Stack);
     readonly Choice[] CH_P_ADD_Button_Upgrades_Slots_IMGs =
         [new("chp switch to garrison", look: Look.Stack), new("chp switch to missiles", look: Look.Stack), new("chp switch to planes", look: Look.Stack)];
-    readonly Image[] CH_P_ADD_Button_Upgrades_Slots_ICOs = Many(3, _ => new Image());
+    readonly Image[] CH_P_ADD_Button_Upgrades_Slots_ICOs = [new(G_Ico_Upgrade_Garrison), new(), new()];
 
     /// <summary>Over pages that can only be looked at.</summary>
     readonly Cover CH_P_ClickBlock = new() { Color = default, Shown = false };

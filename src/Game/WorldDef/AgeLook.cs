@@ -106,8 +106,7 @@ partial class GamePlayScr
 
         string missiles = PicturesOfUpgrade('m').Large, planes = PicturesOfUpgrade('a').Large;
         (CH_P_M_Missiles_Info_ICO.Picture, CH_P_M_Planes_Info_ICO.Picture) = (missiles, planes);
-        (CH_P_ADD_Button_Upgrades_Slots_ICOs[0].Picture, CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture, CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture) =
-            (G_Ico_Upgrade_Garrison, missiles, planes);
+        (CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture, CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture) = (missiles, planes);
 
         // Today there are two kinds of missiles, and the first is open.
         CH_P_M_AM_ADD_Buttons_GOB.Shown = Scene_Age_ID == 0;
