@@ -46,6 +46,27 @@ public sealed class RegionMapTests : IDisposable
     }
 
     [Fact]
+    public void TwoFingersZoomAndNeitherPressNorDrag()
+    {
+        var fingers = new Fingers(pointer);
+        float seen = map.Seen;
+        fingers.Press(7, -20, 0);
+        fingers.Press(8, 20, 0);
+        var between = map.PlaceAt(20, 0);
+        fingers.Move(8, 60, 0);
+        Assert.Equal(seen / 2, map.Seen, tolerance: .001f);
+        Assert.Equal(between.X, map.PlaceAt(20, 0).X, tolerance: .1f);
+        fingers.Release(8, 60, 0);
+        fingers.Move(7, -90, 50);
+        fingers.Release(7, -90, 50);
+        Assert.Equal(between.X, map.PlaceAt(20, 0).X, tolerance: .1f);
+        Assert.Empty(sent);
+        fingers.Press(9, 0, 0);
+        fingers.Release(9, 0, 0);
+        Assert.Equal(["map"], sent);
+    }
+
+    [Fact]
     public void TheWheelZoomsToThePointerAndAPressOnAControlNeverReachesTheMap()
     {
         var under = map.PlaceAt(120, 80);

@@ -50,9 +50,9 @@ public sealed unsafe class SoundTests : IDisposable
     [Fact]
     public void WithoutASoundCardTheGameIsSilentAndWithOneItPlaysEffectsOverMusic()
     {
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none"u8);
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "none"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         Assert.Contains("No sound", Play(AUD_Building_Built));
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         Assert.Equal("", Play(AUD_Building_Built));
         Assert.Contains("no such sound", Play("no such sound"));
     }

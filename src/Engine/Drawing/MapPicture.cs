@@ -23,11 +23,18 @@ sealed class MapPicture(RegionMap map)
     // The texel under the upper left corner of the picture, as a whole number of pixels.
     int left, top;
 
+    // The chosen region lights up, breathes once and then shines evenly: until then its dark picture lies over it, more or less faint.
+    const float breath = 1600;
+    SKImage? dark;
+    SKPointI darkAt;
+    long litAt;
+    int lit = -1;
+
     /// <summary>The next picture will be another one.</summary>
-    public bool GoesOn => measuring is not null;
+    public bool GoesOn => measuring is not null || dark is not null;
 
     /// <param name="box">The control in pixels.</param>
-    public void Draw(SKRect box, SKCanvas canvas)
+    public void Draw(SKRect box, SKCanvas canvas, bool animates)
     {
         int width = (int)box.Width, height = (int)box.Height;
         float now = height / (map.Atlas.Height * map.Seen);
@@ -49,6 +56,7 @@ sealed class MapPicture(RegionMap map)
             else measuring = Task.Run(() => new CountryField(map.Atlas, groups));
         }
         if (measuring is not null) waiting.UnionWith(changes);
+        if (lit != map.Selected || isNew) Light(animates && !isNew);
         if (isNew)
         {
             (scale, look) = (now, map.Look);
@@ -65,19 +73,48 @@ sealed class MapPicture(RegionMap map)
         {
             if (x < left || y < top || x + width > left + picture.Width || y + height > top + picture.Height)
                 Shift(x - (picture.Width - width) / 2, y - (picture.Height - height) / 2, height);
-            foreach (int region in changes) PaintRegion(region, height);
+            foreach (int region in changes) Paint(Around(region), height);
         }
         using var image = SKImage.FromPixels(picture.Info, picture.GetPixels(), picture.RowBytes);
         canvas.DrawImage(image, new SKRect(x - left, y - top, x - left + width, y - top + height), box, SKSamplingOptions.Default);
+        if (dark is not null) Breathe(canvas, box, x, y);
     }
 
-    // A border between countries colours a strip of both sides.
-    void PaintRegion(int region, int height)
+    /// <summary>Before the region that has been chosen is painted in its light.</summary>
+    void Light(bool softly)
     {
-        int around = (int)(36 * height / 720f);
+        lit = map.Selected;
+        dark?.Dispose();
+        dark = null;
+        if (!softly || lit < 0 || Around(lit) is not { Width: > 0, Height: > 0 } part) return;
+        using var still = new SKBitmap();
+        picture.ExtractSubset(still, part);
+        (dark, darkAt, litAt) = (SKImage.FromBitmap(still), new SKPointI(part.Left + left, part.Top + top), Environment.TickCount64);
+    }
+
+    void Breathe(SKCanvas canvas, SKRect box, int x, int y)
+    {
+        float time = (Environment.TickCount64 - litAt) / breath;
+        if (time >= 1)
+        {
+            dark!.Dispose();
+            dark = null;
+            return;
+        }
+        using var paint = new SKPaint { Color = SKColors.White.Fade((1 - time) * (.5f + .5f * MathF.Cos(4 * MathF.PI * time))) };
+        canvas.Save();
+        canvas.ClipRect(box);
+        canvas.DrawImage(dark, box.Left + darkAt.X - x, box.Top + darkAt.Y - y, SKSamplingOptions.Default, paint);
+        canvas.Restore();
+    }
+
+    /// <summary>The part of the picture that a region colours: a border between countries shines on both sides.</summary>
+    SKRectI Around(int region)
+    {
+        int beyond = (int)(36 * picture.Height / (1 + 2 * margin) / 720f);
         var box = map.Atlas.Box(region);
-        Paint(SKRectI.Intersect(new SKRectI((int)(box.Left * scale) - left - around, (int)(box.Top * scale) - top - around,
-            (int)(box.Right * scale) - left + around, (int)(box.Bottom * scale) - top + around), new SKRectI(0, 0, picture.Width, picture.Height)), height);
+        return SKRectI.Intersect(new SKRectI((int)(box.Left * scale) - left - beyond, (int)(box.Top * scale) - top - beyond,
+            (int)(box.Right * scale) - left + beyond, (int)(box.Bottom * scale) - top + beyond), new SKRectI(0, 0, picture.Width, picture.Height));
     }
 
     void Shift(int newLeft, int newTop, int height)

@@ -10,7 +10,7 @@ partial class GamePlayScr
 
     readonly Node MUI_P_EVE_Panel = new() { Shown = false };
     readonly ScrollList MUI_P_EVE_Content = new(gap: 3);
-    readonly Choice[] MUI_P_EVE_OUT = Many(eventPlaces, _ => new Choice("mui open event", look: Look.Row) { Shown = false });
+    readonly Choice[] MUI_P_EVE_OUT = Many(eventPlaces, _ => new Choice("mui open event", look: Look.Row) { Shown = false, DropsIn = true });
     readonly Image[] MUI_P_EVE_FLG = Many(eventPlaces, _ => new Image { Framed = true });
     readonly Image[] MUI_P_EVE_ICO = Many(eventPlaces, _ => new Image { Color = Color.Hex(0xFFF8EA) });
 

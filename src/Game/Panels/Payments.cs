@@ -34,25 +34,38 @@ partial class GamePlayScr
         return ARC_P_Functions_Marks_Bools[4] || gold <= stocks[0] && recruits <= stocks[2];
     }
 
-    /// <summary>For a tenth of a second. One flash at a time.</summary>
+    /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>
     public void Flash(Color color, params Label[] counters)
     {
         EndFlash();
         if (counters.Length == 0) return;
         (TXT_Change, TXT_Change_Color_Native) = (counters, counters[0].Color);
-        foreach (var counter in counters) counter.Color = color;
-        TXT_Change_Coroutine = Tasks.Start(new FrameTask(TXT_Highlight()));
+        Paint(color);
+        TXT_Change_Coroutine = Tasks.Start(new FrameTask(TXT_Highlight(color)));
     }
 
-    IEnumerator<Wait> TXT_Highlight()
+    IEnumerator<Wait> TXT_Highlight(Color color)
     {
-        yield return new Wait(Seconds: .1f);
+        var turn = new Wait(Seconds: .12f);
+        yield return turn;
+        if (Scene.Animates)
+        {
+            Paint(TXT_Change_Color_Native);
+            yield return turn;
+            Paint(color);
+            yield return turn;
+        }
         EndFlash();
+    }
+
+    void Paint(Color color)
+    {
+        foreach (var counter in TXT_Change) counter.Color = color;
     }
 
     void EndFlash()
     {
-        foreach (var counter in TXT_Change) counter.Color = TXT_Change_Color_Native;
+        Paint(TXT_Change_Color_Native);
         TXT_Change = [];
         Tasks.Stop(TXT_Change_Coroutine);
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Game;
 
@@ -9,10 +10,8 @@ public static class NumberText
     public static string String_Do_Return_Number_With_Spaces(float _TheNumbera)
     {
         int number = float.IsNaN(_TheNumbera) ? 0 : (int)Math.Clamp((double)_TheNumbera, int.MinValue, int.MaxValue);
-        return number is >= 1_000_000_000 or <= -1_000_000 ? "" : number.ToString("#,0", spaces);
+        return number is >= 1_000_000_000 or <= -1_000_000 ? "" : number.ToString("#,0", Label.Spaces);
     }
-
-    static readonly NumberFormatInfo spaces = new() { NumberGroupSeparator = " " };
 
     public static string String_Do_Return_String_Several_Times(string _String, int _Times) =>
         string.Concat(Enumerable.Repeat(_String, Math.Max(1, _Times)));
