@@ -65,7 +65,9 @@ partial class GamePlayScr
             linesOfBattle.Add(AttackerTiles[i].Place.Inside(left: 16 + stepInBattle * i, top: 17));
             linesOfBattle.Add(DefenderTiles[i].Place.Inside(left: 349 + stepInBattle * i, top: 17));
         }
-        linesOfBattle.Holds(AttackerClasses.Row.Size(259).Inside(left: 16, top: 0), DefenderClasses.Row.Size(259).Inside(left: 349, top: 0));
+        // They can only be looked at.
+        linesOfBattle.Holds(AttackerClasses.Row.Size(259).Inside(left: 16, top: 0), DefenderClasses.Row.Size(259).Inside(left: 349, top: 0),
+            new Cover { Color = default }.Inside(0, 0, 0, 0));
 
         ATK_P_M_Attack_Forecast.Holds(
             ATK_P_M_Attack_ST_Countries_A_Flag.Size(60, 40).Inside(left: 12, top: 32), ATK_P_M_Attack_ST_Countries_A_Name.Size(130, 20).Inside(left: 82, top: 42),

@@ -3,7 +3,7 @@ using static Engine.Placing;
 
 namespace Game;
 
-// What the signs beside the region panel mean, shown once on each device.
+// What the signs of the region panel mean: beside it, once on each device, and always where the pointer rests on one.
 partial class GamePlayScr
 {
     readonly Node HNT_P_CHP_Main = new() { Shown = false };
@@ -15,6 +15,31 @@ partial class GamePlayScr
         for (int i = 0; i < 3; i++)
             HNT_P_CHP_Main.Holds(HNT_P_CHP_IMGs[i].Size(13, 13).Inside(left: 6, top: 14 + 43 * i), HNT_P_CHP_TXTs[i].Inside(left: 23, right: 2, top: 14.5f + 43 * i));
         CH_P_Main.Add(HNT_P_CHP_Main.On(Surface.Plate).Size(94, 127));
+        foreach (var (sign, name, _) in NamesOfSigns) sign.Hint(name);
+        CH_P_M_HT_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_HT_Titles_TXTs);
+        CH_P_M_AM_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_AM_Titles_TXTs);
+        CH_P_M_AP_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_AP_Titles_TXTs);
+    }
+
+    (Button Sign, Label Name, Func<string> Words)[] NamesOfSigns => field ??=
+    [
+        .. Named(CH_P_M_AddUpgrades_IMGs, i => Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[i]),
+        .. Named(CH_P_M_BuildBuildings_ADD_Buttons_IMGs, i => Texts.Words_Resources_Ss[i]),
+        .. Named([CH_P_ADD_Button_Upgrades_IMG, CH_P_ADD_Button_Buildings_IMG, CH_P_ADD_Button_Statistics_IMG], i => Texts.Words_RegionSlots_Ss[i]),
+        .. Named(CH_P_ADD_Button_Upgrades_Slots_IMGs, i => Texts.CH_P_Titles_Ss[3 + i]),
+        .. Named([CH_P_MTB_Button_MoveArmy_Walk_IMG, CH_P_MTB_Button_HealArmy_IMG, CH_P_MTB_Button_DisbandArmy_IMG], i => Texts.Words_ArmyActions_Ss[i]),
+        .. Named([CH_P_MTB_Button_MoveArmy_Train_IMG, CH_P_MTB_Button_MoveArmy_Plane_IMG], _ => Texts.Words_ArmyActions_Ss[0]),
+        .. Named([CH_P_MTB_Button_Army_IMG], _ => Texts.CH_P_Titles_Ss[6]),
+        .. Named([CH_P_MTB_Button_Colonise_IMG], _ => Texts.Other_ColoniseRegion_S),
+        .. Named([CH_P_MTB_Button_Ruin_IMG], _ => Texts.Other_LeaveRegion_S),
+    ];
+
+    static IEnumerable<(Button, Label, Func<string>)> Named(Button[] signs, Func<int, string> words) =>
+        signs.Select((sign, i) => (sign, new Label(), (Func<string>)(() => words(i))));
+
+    void NameSigns()
+    {
+        foreach (var (_, name, words) in NamesOfSigns) name.Text = words();
     }
 
     /// <param name="_ID">0 pages of a region, 1 what an army can do, 2 buildings by what they earn, 3 kinds of troops.</param>

@@ -55,6 +55,7 @@ partial class GamePlayScr
         CloseCatalogues();
         CH_P_Main.Shown = MUI_P_MainPanel_BelowGradient.Shown = true;
         MUI_P_MainPanel_Buttons.Shown = false;
+        NameSigns();
         BringIntoSight(PlaceOf(Shown, ShownKind));
     }
 
