@@ -1,9 +1,13 @@
+using Engine;
 using Game;
 using Xunit;
 
 namespace Tests;
 
-/// <summary>Long games of the computer alone. After every turn each counter equals its recount, and nothing impossible has happened.</summary>
+/// <summary>
+/// Long games of the computer alone. After every turn each counter equals its recount, and nothing impossible has happened.
+/// The longest ones take minutes, so only "./test Soak" plays them; their chronicles lie in build/chronicles.
+/// </summary>
 public sealed class SoakTests : IDisposable
 {
     readonly TestStage stage = new();
@@ -13,17 +17,38 @@ public sealed class SoakTests : IDisposable
     [InlineData(0, 1, 60)]
     [InlineData(0, 0, 60)]
     [InlineData(0, 5, 60)]
-    [InlineData(2, 0, 40)]
+    [InlineData(1, 2, 30)]
     [InlineData(2, 2, 40)]
-    public void TheWorldStaysInStep(int map, int scenario, int turns)
+    public void TheWorldStaysInStep(int map, int scenario, int turns) => Play(map, scenario, seed: 3, turns);
+
+    public static TheoryData<int, int, ulong> LongGames =>
+        [.. from game in new[] { (0, 0), (0, 5), (1, 0), (1, 2), (2, 0), (2, 2) } from seed in new ulong[] { 1, 2, 3 } select (game.Item1, game.Item2, seed)];
+
+    [Theory(Explicit = true)]
+    [MemberData(nameof(LongGames))]
+    public void ThreeHundredTurns(int map, int scenario, ulong seed)
     {
-        var game = Games.New(stage, map, scenario, seed: 3);
-        for (int turn = 0; turn < turns; turn++)
+        string chronicle = Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "chronicles", $"map{map}-{scenario}-{seed}.txt");
+        Play(map, scenario, seed, turns: 300).Write(chronicle);
+    }
+
+    Chronicle Play(int map, int scenario, ulong seed, int turns)
+    {
+        var game = Games.New(stage, map, scenario, seed);
+        var chronicle = new Chronicle();
+        chronicle.Note(game);
+        for (int turn = 1; turn <= turns; turn++)
         {
             game.PlayTurn();
             Games.CheckCounters(game);
-            Assert.Empty(Impossible(game));
+            Assert.Empty(Impossible(game).Take(10).Select(what => $"turn {game.Scene_Turn_ID}: {what}"));
+            chronicle.Note(game);
+            if (turn % 25 != 0) continue;
+            // The player goes to bed and comes back.
+            Assert.True(game.SaveInSlot(1));
+            game = GamePlayScr.Saved(stage.Stage, 1);
         }
+        return chronicle;
     }
 
     static IEnumerable<string> Impossible(GamePlayScr game)
@@ -31,11 +56,33 @@ public sealed class SoakTests : IDisposable
         for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
         {
             int owner = game.LandReg_Owner_Currenting[r], occupant = game.LandReg_Occupant_Current[r];
-            if (owner >= 0 && !game.Ctrs_isAlive[owner]) yield return $"turn {game.Scene_Turn_ID}: region {r} belongs to dead {owner}";
-            if (occupant >= 0 && (occupant == owner || !game.Ctrs_isAlive[occupant])) yield return $"turn {game.Scene_Turn_ID}: region {r} of {owner} is occupied by {occupant}";
-            if (!game.LandArmy_isAlive[r]) continue;
-            if (!game.Ctrs_isAlive[game.LandArmy_Owner_Currenting[r]]) yield return $"turn {game.Scene_Turn_ID}: the army in {r} belongs to dead {game.LandArmy_Owner_Currenting[r]}";
-            if (!game.LandReg_Classes[r].Divisions_Types.Any(type => type >= 0)) yield return $"turn {game.Scene_Turn_ID}: the army in {r} is empty";
+            if (owner is < -2 or >= 160 || owner >= 0 && !game.Ctrs_isAlive[owner]) yield return $"region {r} belongs to dead {owner}";
+            if (occupant >= 0 && (occupant == owner || !game.Ctrs_isAlive[occupant])) yield return $"region {r} of {owner} is occupied by {occupant}";
+            if (game.LandReg_Stability[r] is not (>= 0 and <= 100) || game.LandReg_WarSupport[r] is not (>= 0 and <= 100)) yield return $"the mood of region {r} is {game.LandReg_Stability[r]}, {game.LandReg_WarSupport[r]}";
+            if (game._Data.LandReg_Ideology_Procentage[r].Any(share => share is not (>= 0 and <= 100.01f))) yield return $"the ideologies of region {r} are {string.Join(' ', game._Data.LandReg_Ideology_Procentage[r])}";
+            if (game.LandArmy_isAlive[r])
+                foreach (string what in ImpossibleArmy(game, game.LandArmy_Owner_Currenting[r], game.LandReg_Classes[r])) yield return $"the army in {r} {what}";
         }
+        for (int s = 0; s < game.Scene_NumberOf_Regions_Sea; s++)
+            if (game.SeaArmy_isAlive[s])
+                foreach (string what in ImpossibleArmy(game, game.SeaArmy_Owner_Currenting[s], game.SeaReg_Classes[s])) yield return $"the fleet in {s} {what}";
+        for (int c = 0; c < 160; c++)
+        {
+            if (!game.Ctrs_isAlive[c]) continue;
+            if (game._Data.Ctrs_Float_Variables[c].Any(stock => !float.IsFinite(stock))) yield return $"the stocks of {c} are no numbers";
+            if (game.CapitalOf(c) is >= 0 and var capital && game.LandReg_Owner_Currenting[capital] != c) yield return $"the capital of {c} lies in foreign {capital}";
+            if (game.Ctrs_Is_VassalOf[c] is >= 0 and var suzerain && (suzerain == c || !game.Ctrs_isAlive[suzerain])) yield return $"{c} is the vassal of {suzerain}";
+            for (int o = 0; o < c; o++)
+                if (game.Ctrs_isAlive[o] && game.Ctrs_Classes[c].Octrs_Has_War[o] != game.Ctrs_Classes[o].Octrs_Has_War[c]) yield return $"only one of {c} and {o} is at war with the other";
+        }
+    }
+
+    static IEnumerable<string> ImpossibleArmy(GamePlayScr game, int owner, Region region)
+    {
+        if (owner is < 0 or >= 160 || !game.Ctrs_isAlive[owner]) yield return $"belongs to dead {owner}";
+        if (!region.Divisions_Types.Any(type => type >= 0)) yield return "is empty";
+        for (int slot = 0; slot < region.Divisions_Types.Length; slot++)
+            if (region.Divisions_Types[slot] is < -1 or > 6 || region.Divisions_Types[slot] >= 0 && (region.Divisions_Bars[slot] is not (>= 0 and <= 100) || region.Divisions_Morales[slot] is not (>= 0 and <= 100)))
+                yield return $"has an impossible division: {region.Divisions_Types[slot]}, {region.Divisions_Bars[slot]}, {region.Divisions_Morales[slot]}";
     }
 }

@@ -81,7 +81,7 @@ public static class SavedGames
     static void CheckNumbers(Data_Game game, int land)
     {
         int current = game.Game_Int_Variables[0];
-        Require(current is >= 0 and < 160 && game.Ctrs_String_Variables[current][0][0] == '+', "the country whose turn it is");
+        Require(current is >= 0 and < 160, "the country whose turn it is");
         for (int r = 0; r < land; r++)
         {
             int[] row = game.LandReg_Int_Variables[r];

@@ -1,0 +1,47 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>What happened in a game that nobody watched: wars and peaces, countries that came and went, and from time to time who is greatest.</summary>
+public sealed class Chronicle
+{
+    readonly List<string> lines = [];
+    readonly bool[] lived = new bool[GamePlayScr.Scene_NumberOf_Countries];
+    readonly string[] names = new string[GamePlayScr.Scene_NumberOf_Countries];
+    readonly Dictionary<(int, int), int> wars = [];
+
+    public void Note(GamePlayScr game)
+    {
+        bool begins = lines.Count == 0;
+        if (begins) lines.Add($"map {game.Game_MapForSet_ID}, age {game.Scene_Age_ID}");
+        for (int c = 0; c < lived.Length; c++)
+        {
+            bool lives = game.Ctrs_isAlive[c];
+            string name = lives ? game.Country_Do_Return_Name(c) : names[c];
+            if (!begins && lives != lived[c]) Tell(game, lives ? $"{name} is born" : $"{name} is no more");
+            else if (!begins && lives && name != names[c]) Tell(game, $"{names[c]} is now {name}");
+            (lived[c], names[c]) = (lives, name);
+        }
+        for (int a = 0; a < lived.Length; a++)
+            for (int b = 0; b < a; b++)
+            {
+                bool atWar = lived[a] && lived[b] && game.Ctrs_Classes[a].Octrs_Has_War[b];
+                if (atWar == wars.ContainsKey((a, b))) continue;
+                if (atWar) Tell(game, $"war between {names[a]} and {names[b]}");
+                else if (lived[a] && lived[b]) Tell(game, $"peace between {names[a]} and {names[b]} after {game.Scene_Turn_ID - wars[(a, b)]} turns");
+                if (atWar) wars[(a, b)] = game.Scene_Turn_ID;
+                else wars.Remove((a, b));
+            }
+        if (game.Scene_Turn_ID % 25 != 0 && !begins) return;
+        var greatest = Enumerable.Range(0, lived.Length).Where(c => lived[c]).OrderByDescending(c => game.Ctrs_Regions_Under_Control[c]).Take(6);
+        Tell(game, $"{game.Scene_NumberOf_Countries_Alive} countries, {wars.Count} wars. Greatest: {string.Join(", ", greatest.Select(c => $"{names[c]} {game.Ctrs_Regions_Under_Control[c]}"))}");
+    }
+
+    void Tell(GamePlayScr game, string what) => lines.Add($"{game.Scene_Turn_ID,4}  {what}");
+
+    public void Write(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllLines(path, lines);
+    }
+}
