@@ -41,7 +41,7 @@ public sealed unsafe class PlayedTests : IDisposable
     [InlineData(true)]
     public void ThreeTurnsOfWar(bool inWindow)
     {
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         if (inWindow) window = GameWindow.Open("test", 1280, 720)!;
 
         Press("mmn button new game");
