@@ -8,8 +8,22 @@ public sealed record Catalogue(Window Main, Choice[] Tabs, Node[] Groups)
 {
     public void Choose(int group)
     {
-        for (int i = 0; i < Groups.Length; i++) Groups[i].Shown = Tabs[i].Chosen = i == group;
+        for (int i = 0; i < Groups.Length; i++)
+        {
+            Groups[i].Shown = i == group;
+            Choose(Tabs[i], i == group);
+        }
     }
+
+    /// <summary>Only the chosen sign has its colour.</summary>
+    public static void Choose(Choice tab, bool isChosen)
+    {
+        tab.Chosen = isChosen;
+        tab.IconColor = isChosen ? null : quiet;
+        foreach (var sign in tab.Children.OfType<Image>()) sign.Color = isChosen ? Color.White : quiet;
+    }
+
+    static readonly Color quiet = Color.Hex(0xC6CBD2);
 }
 
 partial class GamePlayScr
@@ -74,14 +88,18 @@ partial class GamePlayScr
                 Texts.CH_P_M_AddUpgrades_Upgrades_Names[i].As(TextStyle.Row, Align.Center).Wrapped(inTheMiddle: true).Size(0, 28).Inside(left: 2, right: 2, top: 59),
                 CH_P_M_AddUpgrades_Upgrades_Block_TXTs[i].Inside(left: 2, right: 2, bottom: 13));
 
+        CH_P_M_HT_ADD_Buttons_IMGs.Hold(CH_P_M_HT_ADD_Buttons_ICOs, 17, 17);
+        CH_P_M_AM_ADD_Buttons_IMGs.Hold(CH_P_M_AM_ADD_Buttons_ICOs, 17, 17);
+        CH_P_M_AP_ADD_Buttons_IMGs.Hold(CH_P_M_AP_ADD_Buttons_ICOs, 17, 17);
+
         Fill(BuildingCatalogue, Texts.CH_P_BuildBuildings_Title_T, "chp open/close build buildings", Tabs(CH_P_M_BuildBuildings_ADD_Buttons_IMGs));
         for (int i = 0; i < 6; i++)
         {
             BuildingCatalogue.Groups[i / 2].Add(CH_P_M_BuildBuildings_OUTs[i].Costs(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs[i]));
             CH_P_M_BuildBuildings_OUTs[i].Holds(
                 CH_P_M_BuildBuildings_Buildings_ICOs[i].Size(60, 60).Inside(left: 16, top: 15),
-                Texts.CH_P_M_BuildBuildings_Buildings_Names[i].As(TextStyle.Name).Wrapped(inTheMiddle: true).Size(0, 34).Inside(left: 90, right: 6, top: 16),
-                new Image(resources[i / 2].Icon).Size(13, 13).Inside(left: 90, top: 55), CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[i].Inside(left: 107, right: 6, top: 55.5f));
+                Texts.CH_P_M_BuildBuildings_Buildings_Names[i].As(TextStyle.Title).Wrapped(inTheMiddle: true).Size(0, 40).Inside(left: 90, right: 6, top: 12),
+                new Image(resources[i / 2].Icon).Size(13, 13).Inside(left: 90, top: 57), CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[i].Inside(left: 107, right: 6, top: 57.5f));
         }
 
         Fill(TroopCatalogue, Texts.CH_P_HireTroops_Title_T, "chp open/close hire troops", Tabs(CH_P_M_HT_ADD_Buttons_IMGs));
@@ -105,9 +123,6 @@ partial class GamePlayScr
             CH_P_M_AM_OUTs, CH_P_M_AM_Missiles_ICOs, Texts.CH_P_M_AM_Missiles_Names, CH_P_M_AM_Missiles_Distances, CH_P_M_AM_Missiles_Price_1_TXTs);
         WeaponsOnOffer(PlaneCatalogue, Texts.CH_P_AddPlanes_Title_T, "chp open/close add planes", CH_P_M_AP_ADD_Buttons_GOB, Texts.CH_P_M_AP_Titles_TXTs,
             CH_P_M_AP_OUTs, CH_P_M_AP_Planes_ICOs, Texts.CH_P_M_AP_Planes_Names, CH_P_M_AP_Planes_Distances, CH_P_M_AP_Planes_Price_1_TXTs);
-        for (int i = 0; i < 3; i++) CH_P_M_HT_ADD_Buttons_IMGs[i].Add(CH_P_M_HT_ADD_Buttons_ICOs[i].Size(20, 20).At(0, 0));
-        for (int i = 0; i < 2; i++) CH_P_M_AM_ADD_Buttons_IMGs[i].Add(CH_P_M_AM_ADD_Buttons_ICOs[i].Size(20, 20).At(0, 0));
-        for (int i = 0; i < 2; i++) CH_P_M_AP_ADD_Buttons_IMGs[i].Add(CH_P_M_AP_ADD_Buttons_ICOs[i].Size(20, 20).At(0, 0));
     }
 
     void Fill(Catalogue catalogue, Label title, string closes, Column tabs)

@@ -90,7 +90,11 @@ partial class GamePlayScr
         CH_P_Owner_ID = LandReg_Owner_Currenting[Shown];
         CH_P_Do_Set_SideButtons(Shown);
         var page = RegionPages.First(page => page.Name == name);
-        foreach (var other in RegionPages) (other.Content.Shown, other.Button.Chosen) = (other.Content == page.Content, other == page);
+        foreach (var other in RegionPages)
+        {
+            other.Content.Shown = other.Content == page.Content;
+            Catalogue.Choose(other.Button, other == page);
+        }
         CH_P_M_AdditionalButtons_Main.Shown = true;
         CH_P_M_Troops_Army_Morale_Txt.Shown = name == "garrison";
         CH_P_Window.Icon = page.Icon == "" ? CH_P_ADD_Button_Upgrades_Slots_ICOs[name == "missiles" ? 1 : 2].Picture : page.Icon;

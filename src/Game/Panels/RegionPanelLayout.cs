@@ -71,7 +71,7 @@ partial class GamePlayScr
             CH_P_M_AdditionalButtons_Main.Inside(0, 0, 0, 0).Holds(
                 Tabs(CH_P_ADD_Button_Upgrades_IMG, CH_P_ADD_Button_Buildings_IMG, CH_P_ADD_Button_Statistics_IMG).Inside(left: 7, top: 28),
                 Tabs(CH_P_ADD_Button_Upgrades_Slots_IMGs).Inside(right: 7, top: 28)));
-        for (int i = 0; i < 3; i++) CH_P_ADD_Button_Upgrades_Slots_IMGs[i].Add(CH_P_ADD_Button_Upgrades_Slots_ICOs[i].Size(22, 22).At(0, 0));
+        CH_P_ADD_Button_Upgrades_Slots_IMGs.Hold(CH_P_ADD_Button_Upgrades_Slots_ICOs, 18, 18);
 
         UpgradesAndBuildingsLayout();
         StatisticsLayout();

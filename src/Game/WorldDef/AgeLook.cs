@@ -110,6 +110,6 @@ partial class GamePlayScr
 
         // Today there are two kinds of missiles, and the first is open.
         CH_P_M_AM_ADD_Buttons_GOB.Shown = Scene_Age_ID == 0;
-        for (int kind = 0; kind < 2; kind++) CH_P_M_AM_Titles_IMGs[kind].Shown = CH_P_M_AM_ADD_Buttons_IMGs[kind].Chosen = kind == 0;
+        MissileCatalogue.Choose(0);
     }
 }
