@@ -126,13 +126,11 @@ sealed class MapPicture(RegionMap map)
             Paint(new SKRectI(0, 0, width, rows), height);
             return;
         }
-        var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
-        var pixelsToWrite = MemoryMarshal.CreateSpan(ref MemoryMarshal.GetReference(pixels), pixels.Length);
         int from = Math.Max(0, dx), to = Math.Max(0, -dx), count = width - Math.Abs(dx);
         for (int i = 0; i < rows - Math.Abs(dy); i++)
         {
             int row = dy > 0 ? i : rows - 1 - i;
-            pixels.Slice((row + dy) * width + from, count).CopyTo(pixelsToWrite[(row * width + to)..]);
+            Row(row + dy).Slice(from, count).CopyTo(Row(row)[to..]);
         }
         if (dy != 0) Paint(dy > 0 ? new SKRectI(0, rows - dy, width, rows) : new SKRectI(0, 0, width, -dy), height);
         if (dx != 0) Paint(dx > 0 ? new SKRectI(width - dx, 0, width, rows) : new SKRectI(0, 0, -dx, rows), height);
@@ -142,17 +140,13 @@ sealed class MapPicture(RegionMap map)
     {
         if (part.Width <= 0 || part.Height <= 0) return;
         var ink = new MapInk(map, field, scale, height / 720f);
-        nint pixels = picture.GetPixels();
-        int rowBytes = picture.RowBytes;
-        Parallel.For(part.Top, part.Bottom, y =>
-        {
-            Span<int> row = stackalloc int[Math.Min(part.Width, 512)];
-            for (int x = part.Left; x < part.Right; x += row.Length)
-            {
-                var some = row[..Math.Min(row.Length, part.Right - x)];
-                ink.Paint(some, left + x, top + y);
-                Marshal.Copy(some.ToArray(), 0, pixels + y * rowBytes + x * 4, some.Length);
-            }
-        });
+        Parallel.For(part.Top, part.Bottom, y => ink.Paint(Row(y).Slice(part.Left, part.Width), left + part.Left, top + y));
+    }
+
+    /// <summary>A row of the picture, to write into.</summary>
+    Span<int> Row(int y)
+    {
+        var pixels = MemoryMarshal.Cast<byte, int>(picture.GetPixelSpan());
+        return MemoryMarshal.CreateSpan(ref MemoryMarshal.GetReference(pixels), pixels.Length).Slice(y * picture.Width, picture.Width);
     }
 }

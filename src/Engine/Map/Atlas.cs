@@ -92,5 +92,4 @@ public sealed class Atlas
     internal float DistanceAt(int texel) => distances[distance[texel]];
     internal SKBitmap Landscape(int which) => landscapes[Math.Clamp(which, 0, landscapes.Length - 1)].Value;
     internal SKRectI Box(int region) => boxes[region];
-    public int Landscapes => landscapes.Length;
 }

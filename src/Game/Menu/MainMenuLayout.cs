@@ -10,7 +10,7 @@ partial class MainMenuScr
         new Image("gi:compass") { Color = Color.Hex(0xF2CF8A) }.Size(34, 34).At(-341, 169, Edge.Left),
         Texts.T_MMN_P_Name_T.Size(200, 24).At(-216, 178, Edge.Left),
         Texts.T_MMN_P_NameBelow_T.Size(200, 20).At(-215.5f, 157, Edge.Left),
-        new Image { Color = Color.Hex(0xD8AC58) with { A = .5f } }.Size(190, .7f).At(-261, 139, Edge.Left),
+        new Node().On(Surface.Underline).Size(232, 1).At(-268, 139, Edge.Left),
         new Button("mmn button new game", "ph:play-fill", Look.Main) { Key = Key.Enter, Left = true }.Says(Texts.T_MMN_P_Buttons_BTs[2]).Size(190).At(-261, 102, Edge.Left),
         new Column(gap: 3)
         {
