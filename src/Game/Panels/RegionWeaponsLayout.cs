@@ -32,7 +32,7 @@ public sealed class WeaponPage(string kind, string adds) : IHolder
     /// <param name="slot">-1: none.</param>
     public void Choose(int slot)
     {
-        for (int i = 0; i < places; i++) Slots[i].Chosen = i == slot;
+        Choices.Choose(Slots, slot);
         (information.Shown, actions.Shown) = (slot < 0, slot >= 0);
     }
 

@@ -102,7 +102,7 @@ partial class SharedScr<TWords>
     void LookAtSaved(int place)
     {
         ACT_P_M8_SavedColor_Selected = place;
-        for (int i = 0; i < ACT_P_M8_SavedColors_OUTs.Length; i++) ACT_P_M8_SavedColors_OUTs[i].Chosen = i == place;
+        Choose(ACT_P_M8_SavedColors_OUTs, place);
         (ACT_P_M8_Menu_Buttons.Shown, ACT_P_M8_Menu_EditColor.Shown) = (place < 0, place >= 0);
         if (place < 0) return;
         ACT_P_M8_SavedColor_Preview.Color = ACT_P_M8_SavedColors_OUTs[place].Color;

@@ -45,7 +45,7 @@ partial class SharedScr<TWords>
     {
         ACT_P_M4_Title_ID = page;
         ACT_P_M4_Filter_Search_IF.Text = "";
-        for (int i = 0; i < ACT_P_M4_TitleButtons_OUTs.Length; i++) ACT_P_M4_TitleButtons_OUTs[i].Chosen = i == page;
+        Choose(ACT_P_M4_TitleButtons_OUTs, page);
         ShowFlags(flagPages[page].Contains);
     }
 

@@ -23,7 +23,7 @@ partial class SharedScr<TWords>
     void ShowManual(int page)
     {
         MNU_P_Selected_ID = page;
-        for (int i = 0; i < MNU_P_Buttons_OUTs.Length; i++) MNU_P_Buttons_OUTs[i].Chosen = i == page;
+        Choose(MNU_P_Buttons_OUTs, page);
         MNU_P_Selected_Ico.Picture = manualIcons[page];
         MNU_P_Selected_Title.Text = Texts.MNU_P_Buttons_BTs[page].Text;
         MNU_P_Selected_Description.Text = Texts.MNU_P_Menus_Descriptions_Ss[page].Trim();

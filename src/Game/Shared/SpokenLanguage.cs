@@ -13,7 +13,7 @@ partial class SharedScr<TWords>
     {
         (SET_P_ID_Of_Language, SET_P_Str_Of_Language) = (language.Button, language.Code);
         Stage.Settings.Set("SET_P_Language", language.Code);
-        for (int i = 0; i < SET_P_Language_OUTs.Length; i++) SET_P_Language_OUTs[i].Chosen = i == language.Button;
+        Choose(SET_P_Language_OUTs, language.Button);
         Texts.Language_Do_Set(language.Code);
         LanguageChanged();
     }
