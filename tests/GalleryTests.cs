@@ -23,6 +23,8 @@ public sealed class GalleryTests : IDisposable
         scene.Hovered = hovered;
         scene.Hint = ("Bunker\nGives defense against aviation and missiles strikes", -110, 20);
         stage.Picture(scene, "controls");
+        // Here the hand has pressed it.
+        scene.Held = hovered;
         stage.Picture(scene, "controls-1080", 1920, 1080);
         Assert.Equal(["A name that is much too long for such a narrow button"], scene.CutTexts.Select(cut => cut.Text));
     }
@@ -128,15 +130,14 @@ public sealed class GalleryTests : IDisposable
             new Row { new Choice("", "maps/map0/look-1") { Chosen = true }, new Choice("", "maps/map0/look-2"), new Choice("") { Color = trade } }.Size(0, 40),
             new ScrollList { Many(9, i => new Choice("", look: Look.Row) { Chosen = i == 1, End = RowEnd.Check }.Says(Said($"Row {i}"))) }.Size(0, 40),
             new ScrollList { ShowsPlaces = true }.Holds(new Choice("", look: Look.Row).Says(Said("The only one"))).Size(0, 34),
-        }.Says(Said("Window")).Size(0, 190),
+        }.Says(Said("Window")).Size(0, 197),
         new Row
         {
             new Button("", look: Look.Card).Costs(new Label { Text = "200" }).Costs(new Label { Text = "100" }, "gi:brodie-helmet").Holds(
                 new Image("gi:trade") { Round = true }.Size(30, 30).Inside(left: 8, top: 10), Words("Trade Center", TextStyle.Name).Inside(left: 44, right: 4, top: 18)),
             new Button("", look: Look.Card).Costs(new Label { Text = "400", Color = red }),
-        }.Size(0, 84),
-        new Row(gap: 2) { Many(4, Division), new Button("", "ph:plus-bold", Look.Free) }.Size(0, 106),
-        new Node { new Slider("", 14) { Upright = true, Value = 9 }.Size(14, 100).Inside(right: 0, top: -70) },
+        }.Size(0, 80),
+        new Row(gap: 2) { Many(4, Division), new Button("", "ph:plus-bold", Look.Free), new Slider("", 14) { Upright = true, Value = 9 }.Size(14) }.Size(0, 106),
     }.Size(250, 424);
 
     // What has no ready control is put together from pictures and bars.
