@@ -80,15 +80,16 @@ public sealed class RegionMapTests : IDisposable
     }
 
     [Fact]
-    public void MarksNeverCoverEachOther()
+    public void MarksNeverCoverEachOtherAndOwnArmiesFindRoom()
     {
-        map.Standing = [new MapMark(MarkKind.Capital, 1745, 1345) { Flag = "flag/14" }, new MapMark(MarkKind.Army, 1747, 1345) { Flag = "flag/14", Icon = "gi:brodie-helmet" }];
+        MapMark Army(bool isOwn) => new(MarkKind.Army, 1747, 1345) { Flag = "flag/14", Icon = "gi:brodie-helmet", IsOwn = isOwn };
+        map.Standing = [new MapMark(MarkKind.Capital, 1745, 1345) { Flag = "flag/14" }, Army(isOwn: false), Army(isOwn: true)];
         var screen = new TestScene(stage.Stage);
         screen.Scene.Add(new Layer { new RegionMap(atlas, "") { Standing = map.Standing }.Size(800, 450) });
         ((RegionMap)screen.Scene.Children[^1].Children[0]).CenterX = 1745;
         ((RegionMap)screen.Scene.Children[^1].Children[0]).CenterY = 1345;
         stage.Picture(screen, "map");
-        Assert.Equal([true, false], map.Standing.Select(mark => mark.IsDrawn));
+        Assert.Equal([true, false, true], map.Standing.Select(mark => mark.IsDrawn));
     }
 
     sealed class TestScene(Stage stage) : SceneController(stage)

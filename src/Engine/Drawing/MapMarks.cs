@@ -8,6 +8,9 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     static readonly SKColor plate = new(0x1B, 0x21, 0x29), town = new(0xF4, 0xEF, 0xE3), chosenEdge = new(0xFF, 0xE9, 0xB0),
         strength = new(0x6C, 0xC4, 0x5E), darkPlate = new(0x16, 0x1B, 0x22), trail = new(0xFF, 0xF3, 0xD2), trailEdge = new(10, 8, 6);
 
+    // In sizes of the mark, the nearest first.
+    static readonly (float X, float Y)[] closeBy = [(0, 0), (0, -.5f), (0, .5f), (.5f, 0), (-.5f, 0), (0, -1), (0, 1), (.5f, -1), (-.5f, -1), (1, 0), (-1, 0), (.5f, 1), (-.5f, 1)];
+
     readonly List<SKRect> taken = [];
 
     public void Draw(RegionMap map, SKRect box)
@@ -20,7 +23,12 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
             var (x, y) = map.PointOf(mark.X, mark.Y);
             if (Math.Abs(x) > map.Width / 2 + 14 || Math.Abs(y) > map.Height / 2 + 14 + mark.Lower) continue;
             var (width, height) = SizeOf(mark, grown, map.Zoom);
-            if (mark.Lower == 0) Place(x, y);
+            if (mark.Lower == 0)
+            {
+                // The player must find his own armies: where a flag is in the way, they stand close by.
+                int tries = mark is { Kind: MarkKind.Army, IsOwn: true } ? closeBy.Length : 1;
+                for (int i = 0; i < tries && !mark.IsDrawn; i++) Place(x + closeBy[i].X * width, y + closeBy[i].Y * height);
+            }
             else
             {
                 // Below a flag, or beside or above it where something else stands below.

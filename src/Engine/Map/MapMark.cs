@@ -23,7 +23,7 @@ public sealed class MapMark(MarkKind kind, float x, float y)
     /// <summary>Its ring or edge.</summary>
     public Color Color { get; init; }
 
-    /// <summary>Ours: larger, with a star.</summary>
+    /// <summary>Ours: a capital is larger, with a star, an army is never left out.</summary>
     public bool IsOwn { get; init; }
 
     /// <summary>It can still act.</summary>

@@ -125,6 +125,8 @@ partial class GamePlayScr
                     Flag = FlagPicture(Ctrs_ID_Of_Flag[owners[r]]),
                     Color = ColorOfRelation(viewer, owners[r]),
                     Lower = !isBelow ? 0 : LandReg_Owner_Currenting[r] == viewer ? 18.5f : 16.5f,
+                    // Plates of a region and marks of a move take the places of armies.
+                    IsOwn = own && !CH_P_MoveMode_IsOn && !MAP_GOBs_Of_Titles.Shown,
                     IsFresh = own && !ComputersPlay && movePoints[r] >= 1,
                     IsChosen = ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == place)
                         : CH_P_Main.Shown && Scene_Region_Selected_A_ID_Currenting == r && Scene_Region_Selected_A_LandOrSea_Currenting == kind,

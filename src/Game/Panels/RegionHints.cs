@@ -57,7 +57,7 @@ partial class GamePlayScr
         };
         for (int i = 0; i < 3; i++) (HNT_P_CHP_IMGs[i].Picture, HNT_P_CHP_TXTs[i].Text) = (icons[i], "- " + words[i]);
         // Beside the signs that it explains.
-        HNT_P_CHP_Main.At(_ID == 1 ? 350 : -350, -148.5f, Edge.Bottom);
+        HNT_P_CHP_Main.At(_ID == 1 || UI_Set_UIPosition_ID == 1 ? 350 : -350, -148.5f, Edge.Bottom);
         HNT_P_CHP_Main.Shown = true;
     }
 
