@@ -9,7 +9,7 @@ partial class GamePlayScr
     /// <summary>What its best morale technology adds to each rise, in percent.</summary>
     int moraleBonus;
 
-    void StartTurnOf(int c)
+    public void StartTurnOf(int c)
     {
         CompleteResearch(c);
         ReadTechnologies(c);

@@ -1,0 +1,100 @@
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What a battle promises, and what it brings. Poland attacks a region of Belarus.</summary>
+public sealed class BattleTests : IDisposable
+{
+    const int poland = 14, belarus = 13;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+    readonly int from, to;
+
+    public BattleTests()
+    {
+        game = Games.New(stage, map: 0, scenario: 1, seed: 1);
+        game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        (from, to) = (from r in Enumerable.Range(0, game.Scene_NumberOf_Regions_Land)
+                      where game.LandReg_Owner_Currenting[r] == poland
+                      from other in game.LandReg_Neighbors[r].in_land
+                      where game.LandReg_Owner_Currenting[other] == belarus
+                      select (r, other)).First();
+        foreach (int r in game.LandReg_Neighbors[to].in_land.Append(to))
+            if (game.LandArmy_isAlive[r]) game.Army_Do_Action("disband", r, "land");
+        game.Upgrades_Do_Remove_All(to);
+        game.Scene_Country_Currenting_ID = poland;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    void Raise(int r, string types, float morale, float bar = 100)
+    {
+        game.Army_Do_Action("hire", r, "land");
+        var region = game.LandReg_Classes[r];
+        for (int slot = 0; slot < 10; slot++)
+        {
+            region.Divisions_Types[slot] = slot < types.Length ? types[slot] - '0' : -1;
+            (region.Divisions_Rangs[slot], region.Divisions_Bars[slot], region.Divisions_Morales[slot], region.Divisions_Homes[slot]) = (0, bar, morale, r);
+        }
+    }
+
+    /// <summary>Infantry is worth its own strength, guns and tanks that of who stands before them; morale and walls decide as much.</summary>
+    [Theory]
+    [InlineData("0", 60, "0", 60, "", 100, 100)]
+    [InlineData("012", 60, "0", 60, "", 450, 100)]
+    [InlineData("3", 60, "0", 60, "", 15, 100)]
+    [InlineData("00033333", 60, "0", 60, "", 690, 75)]
+    [InlineData("0000003333", 60, "0", 60, "", 1080, 78)]
+    [InlineData("0000000000", 30, "0", 90, "", 400, 100)]
+    [InlineData("0000000000", 31, "0", 90, "", 600, 100)]
+    [InlineData("0", 60, "0", 60, "tu", 52, 100)]
+    [InlineData("0", 60, "", 60, "", 100, 0)]
+    public void TheForecastWeighsBothSides(string attackers, float heart, string defenders, float heartOfDefence, string upgrades, int power, int powerOfDefence)
+    {
+        Raise(from, attackers, heart);
+        if (defenders != "") Raise(to, defenders, heartOfDefence);
+        for (int i = 0; i < upgrades.Length; i++) game.Upgrade_Do_Add(upgrades[i], to, i);
+        game.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
+        Assert.Equal((power, powerOfDefence), (game.Battle_Attacker.Power, game.Battle_Defender.Power));
+    }
+
+    [Fact]
+    public void ATieIsWonButNoComputerCountsOnIt()
+    {
+        Raise(from, "0", 60);
+        Raise(to, "0", 60);
+        game.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
+        Assert.False(game.Battle_AI_CanAttack);
+        game.Battle_Do_Start_Battle_neone("player", from, to, "land", "land");
+        Assert.Equal(("victory", false, 1), (game.Battle_BattleResult, game.LandArmy_isAlive[to], game.LandReg_Classes[from].Divisions_Rangs[0]));
+        Games.CheckCounters(game);
+    }
+
+    [Fact]
+    public void AComputerThatWinsMovesInAndOneThatLosesRestsLonger()
+    {
+        Raise(from, "0000", 60);
+        Raise(to, "0", 60);
+        Fight("ai");
+        Assert.Equal((poland, poland), (game.LandReg_Occupant_Current[to], game.LandArmy_Owner_Currenting[to]));
+        Games.CheckCounters(game);
+
+        game.Army_Do_Action("disband", to, "land");
+        game.Region_Do_DeOccupy(to);
+        Raise(from, "0000", 60);
+        Raise(to, "2222222222", 60);
+        int points = game.LandArmy_MovePoints[from];
+        Fight("ai");
+        Assert.Equal("defeat", game.Battle_BattleResult);
+        Assert.True(game.Battle_Attacker_Army_Disbanded || game.LandArmy_MovePoints[from] == points - 2);
+        Assert.Equal(1, game.LandReg_Classes[to].Divisions_Rangs[0]);
+        Games.CheckCounters(game);
+    }
+
+    void Fight(string who)
+    {
+        game.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
+        game.Battle_Do_Start_Battle_neone(who, from, to, "land", "land");
+    }
+}

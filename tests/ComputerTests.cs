@@ -1,0 +1,135 @@
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What moves a country that the computer leads: its goals, its fears, its studies.</summary>
+public sealed class ComputerTests : IDisposable
+{
+    const int poland = 14, belarus = 13, germany = 1;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+
+    public ComputerTests()
+    {
+        game = Games.New(stage, map: 0, scenario: 1, seed: 1, belarus);
+        game.Scene_Turn_ID = 40;
+        // It follows no plan of its own.
+        game.Ctrs_ID_Of_Identity[poland] = -1;
+        game.Ctrs_ID_Of_Path[poland] = -1;
+        game.Ctrs_TurnsIn_WarPeace[poland] = 3;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    int Of(int country) => Array.IndexOf(game.LandReg_Owner_Currenting, country);
+    string Status(int other) => game.Countries_Do_Check_DiplomacyStatus_Between(poland, other);
+
+    /// <summary>It wants a region of a neighbour.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("too soon", false)]
+    [InlineData("too strong", false)]
+    [InlineData("too strong, at war already", true)]
+    [InlineData("vassal", false)]
+    [InlineData("player with many enemies", false)]
+    public void ItGoesToWarForItsGoal(string but, bool goes)
+    {
+        const int austria = 2;
+        int wanted = but.Contains("player") ? belarus : but.Contains("strong") ? germany : austria;
+        game.Country_OrganizationOffer_Do_Actualize(false, wanted, poland, "alliance break");
+        if (but == "too soon") game.Ctrs_TurnsIn_WarPeace[poland] = 2;
+        if (but == "vassal") game.Ctrs_Is_VassalOf[poland] = 7;
+        if (but.Contains("already")) game.Country_OrganizationOffer_Do_Actualize(false, germany, 11, "war");
+        if (but.Contains("player"))
+            for (int enemy = 20; game.Ctrs_Enemies[belarus] < 7; enemy++)
+                if (game.Ctrs_isAlive[enemy]) game.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, "war");
+        game.Country_Do_Add_Goal(poland, (int)CountryGoalType.AI_ConquerSpecialRegions, Of(wanted), -1, -1, -1);
+        game.Country_AI_DiplomaticOffer_Do_Send(poland);
+        Assert.Equal(goes, Status(wanted) == "enemy");
+    }
+
+    [Theory]
+    [InlineData(IdeologyType.Democracy, 2)]
+    [InlineData(IdeologyType.Fascism, 3)]
+    public void ItStudiesWhatLeadsToBetterTroops(IdeologyType ideology, int slots)
+    {
+        game.Ctrs_ID_Of_SubIdeology[poland] = (int)ideology;
+        int[] row = game._Data.Ctrs_Int_Variables[poland];
+        for (int line = 11; line <= 13; line++)
+            for (int subLine = 0; subLine < 3; subLine++) game.SetTechnology(poland, line, subLine, (line, subLine) is (11, < 2) or (12, 0) ? '+' : '-');
+        for (int turn = 0; turn < 5; turn++) game.Country_Do_ResearchTechnologies(poland);
+        Assert.Equal(slots, GamePlayScr.ResearchSlots.Count(slot => row[slot.Line] >= 0));
+        Assert.Equal((11, 2), (row[GamePlayScr.ResearchSlots[0].Line], row[GamePlayScr.ResearchSlots[0].SubLine]));
+    }
+
+    [Fact]
+    public void ItsArmiesKnowTheWayToTheFront()
+    {
+        game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        game.RegionsRoute_Do_Build_From_Enemy(poland);
+        int[] levels = game.Lregs_Route_Distance;
+        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
+        {
+            if (game.LandReg_Owner_Currenting[r] != poland) continue;
+            int[] neighbours = game.LandReg_Neighbors[r].in_land;
+            if (neighbours.Any(x => game.LandReg_Owner_Currenting[x] == belarus)) Assert.Equal(1, levels[r]);
+            else if (levels[r] > 1) Assert.Contains(neighbours, x => levels[x] == levels[r] - 1);
+        }
+        game.RegionsRoute_Do_Annul();
+        Assert.All(levels, level => Assert.Equal(0, level));
+    }
+
+    /// <summary>Belarus writes to Poland.</summary>
+    [Theory]
+    [InlineData("trade", true)]
+    [InlineData("trade, at war", false)]
+    [InlineData("alliance", false)]
+    [InlineData("alliance for 2500 after trade", true)]
+    [InlineData("region", false)]
+    [InlineData("region, from a vassal", true)]
+    [InlineData("peace at once", true)]
+    [InlineData("peace in the third turn", false)]
+    [InlineData("all the gold", false)]
+    public void ItAgreesToWhatSuitsIt(string what, bool agrees)
+    {
+        game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade break");
+        if (what.Contains("after trade")) game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade");
+        if (what.Contains("war") || what.Contains("peace")) game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        if (what.Contains("third")) game.Scene_Turn_ID += 3;
+        if (what.Contains("vassal")) game.Ctrs_Is_VassalOf[poland] = belarus;
+        game._Data.Ctrs_Float_Variables[belarus][0] = 2500;
+        int region = Of(poland);
+        var offer = new Offer { IsRequirement = what.Contains("vassal") };
+        if (what.Contains("2500")) offer.Add(Issue.GiveGold, 2500);
+        offer.Add(what.Split(' ', ',')[0] switch
+        {
+            "trade" => new OfferIssue(Issue.Trade),
+            "alliance" => new OfferIssue(Issue.Alliance),
+            "peace" => new OfferIssue(Issue.Peace),
+            "all" => new OfferIssue(Issue.AskGold, game._Data.Ctrs_Float_Variables[poland][0]),
+            _ => new OfferIssue(Issue.AskRegions, [region]),
+        });
+        Assert.Equal(agrees, !game.Country_DiplomaticOffer_Do_Receive(poland, belarus, offer).IsRefused);
+        if (what == "trade") Assert.Equal("trade", Status(belarus));
+        if (what.StartsWith("region", StringComparison.Ordinal)) Assert.Equal(agrees ? belarus : poland, game.LandReg_Owner_Currenting[region]);
+    }
+
+    /// <summary>Only a player's land rises against him.</summary>
+    [Fact]
+    public void ARestlessNationRises()
+    {
+        const int russia = 11;
+        game.Ctrs_isPlayer[russia] = true;
+        int[] restless = [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == russia && game.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
+        int countries = game.Scene_NumberOf_Countries_Alive;
+        for (int turn = 0; turn < 30 && game.Scene_NumberOf_Countries_Alive == countries; turn++)
+        {
+            foreach (int r in restless) game.Region_Do_Increase_Stability(r, -100);
+            game.Scene_Turn_ID++;
+            game.StartTurnOf(russia);
+        }
+        int born = Array.FindLastIndex(game.Ctrs_Classes, country => country.Ctr_TurnOf_Country_Created == game.Scene_Turn_ID);
+        Assert.True(born >= 0 && game.Ctrs_Regions_Under_Control[born] > 0 && game.Ctrs_Classes[born].Octrs_Has_War[russia]);
+    }
+}
