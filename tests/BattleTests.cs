@@ -97,4 +97,25 @@ public sealed class BattleTests : IDisposable
         game.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
         game.Battle_Do_Start_Battle_neone(who, from, to, "land", "land");
     }
+
+    /// <summary>A missile is spent, a plane only rests; what is left with less than a tenth is lost.</summary>
+    [Theory]
+    [InlineData("missile")]
+    [InlineData("plane")]
+    public void AStrikeHitsWhatItsMaskShows(string unit)
+    {
+        Raise(to, "0000000000", 60, bar: 25.7f);
+        game.LandReg_Missiles[from] = game.LandReg_Planes[from] = "b1a0----";
+        (game.LandReg_Missiles_MovePoints[from], game.LandReg_Planes_MovePoints[from]) = (1, 1);
+        string mask = game.StrikeMask(0, "army", 4);
+        var damages = mask.Select(ring => ring == '-' ? 0 : game.Strike_Do_Get_Damage_For_RadiusArea(unit, 0, 0, ring)).ToArray();
+        float gold = game._Data.Ctrs_Float_Variables[poland][0];
+        game.Region_Do_Accept_Strike(from, to, 0, "land", unit, 0, 0, "army", 4);
+
+        float[] left = [.. damages.Select(damage => damage == 0 ? 25.7f : 25 - damage < 10 ? 0 : 25 - damage)];
+        for (int i = 0; i < 10; i++) Assert.Equal(left[i] > 0, game.LandReg_Classes[to].Divisions_Types[i] >= 0);
+        Assert.Contains(left, bar => bar == 0);
+        Assert.Equal(unit == "missile" ? ("--a0----", 0, 1) : ("b1a0----", 1, 0), (game.LandReg_Missiles[from], game.LandReg_Missiles_MovePoints[from], game.LandReg_Planes_MovePoints[from]));
+        Assert.True(game._Data.Ctrs_Float_Variables[poland][0] < gold);
+    }
 }

@@ -132,4 +132,28 @@ public sealed class ComputerTests : IDisposable
         int born = Array.FindLastIndex(game.Ctrs_Classes, country => country.Ctr_TurnOf_Country_Created == game.Scene_Turn_ID);
         Assert.True(born >= 0 && game.Ctrs_Regions_Under_Control[born] > 0 && game.Ctrs_Classes[born].Octrs_Has_War[russia]);
     }
+
+    /// <summary>A plan of three steps: two regions to conquer, then a friend to defend, then another flag.</summary>
+    [Fact]
+    public void ItFollowsItsPlanStepByStep()
+    {
+        var identity = game.IdnCtrs_Classes[0];
+        identity.Paths[0] = new cPath();
+        identity.Paths[0].Steps[0] = new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.AI_ConquerSpecialRegions, Int_1 = Of(germany), ExpireTurns = 5 };
+        identity.Paths[0].Steps[1] = new Step { Type = (int)StepType.Defend, Int_1 = 7 };
+        identity.Paths[0].Steps[2] = new Step { Type = (int)StepType.Become, Int_1 = 490, Int_3 = 1 };
+        identity.Paths_Steps_Max[0] = 3;
+        (game.Ctrs_ID_Of_Identity[poland], game.Ctrs_ID_Of_Path[poland], game.Ctrs_ID_Of_Step[poland]) = (0, 0, 0);
+        (game.Ctrs_ID_Of_IdentityPathStepMax[poland], game.Ctrs_ID_Of_StepSelected_Turn_ID[poland]) = (3, game.Scene_Turn_ID);
+
+        // Waits for its goal, gives up in the fifth turn, defends for two turns, changes, and then has no plan.
+        var steps = new List<int>();
+        for (int turn = 0; turn < 10; turn++, game.Scene_Turn_ID++)
+        {
+            game.Country_AI_Do_Pass_Step(poland);
+            steps.Add(game.Ctrs_ID_Of_Step[poland]);
+        }
+        Assert.Equal([0, 0, 0, 0, 0, 1, 1, 2, 3, 3], steps);
+        Assert.Equal((490, 1, -1), (game.Ctrs_ID_Of_Flag[poland], game.Ctrs_ID_Of_SubGovernance[poland], game.Ctrs_Classes[poland].GoalType));
+    }
 }
