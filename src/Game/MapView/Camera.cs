@@ -39,7 +39,7 @@ partial class GamePlayScr
     /// <summary>The panel of a region covers the lower half of the map: what it speaks of moves into the upper one, with its neighbours.</summary>
     void BringIntoSight(MapPlace place)
     {
-        const float covered = -5, seen = 60, atTheEdge = 145;
+        const float covered = 15, seen = 60, atTheEdge = 145;
         float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(place.X, place.Y).Y;
         if (height is > covered and < atTheEdge) return;
         Tasks.Stop(glide);
