@@ -16,15 +16,59 @@ public sealed class SavedGameTests : IDisposable
         return file.ToArray();
     }
 
-    [Fact]
-    public void AGameThatWasLoadedAndSavedAgainGivesTheSameFile()
+    /// <summary>The first load forgets what only the dead remember; after that every file is the same.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 0)]
+    [InlineData(2, 0)]
+    public void AGameThatWasLoadedAndSavedAgainGivesTheSameFile(int map, int scenario)
     {
-        var game = Games.New(stage, players: 4);
-        Assert.True(game.Data_Save(1));
-        byte[] first = Written(SavedGames.Read(stage.Folders, 1));
-        var again = GamePlayScr.Saved(stage.Stage, 1);
-        again.Data_Save(2);
-        Assert.Equal(first, Written(SavedGames.Read(stage.Folders, 2)));
+        var game = Games.New(stage, map, scenario, players: 4);
+        for (int turn = 0; turn < 12; turn++) game.PlayTurn();
+        var files = new List<byte[]>();
+        for (int slot = 1; slot <= 3; slot++)
+        {
+            Assert.True(game.Data_Save(slot));
+            files.Add(Written(SavedGames.Read(stage.Folders, slot)));
+            game = GamePlayScr.Saved(stage.Stage, slot);
+        }
+        Assert.Equal(files[1], files[2]);
+
+        // The same seed plays the same next turn.
+        var same = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 3), 3, new Dice(8));
+        game = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 3), 3, new Dice(8));
+        game.PlayTurn();
+        same.PlayTurn();
+        Assert.True(game.Data_Save(4) && same.Data_Save(5));
+        Assert.Equal(Written(SavedGames.Read(stage.Folders, 4)), Written(SavedGames.Read(stage.Folders, 5)));
+    }
+
+    /// <summary>A game of each version after which something changed, in the form that it had then, goes on today.</summary>
+    [Fact]
+    public void EveryOlderGameGoesOn()
+    {
+        foreach (int version in (int[])[0, 7, 9, 11, 14, 16, 17, 18, 19, 20, 23, 26, 28, 35, 37, 38, 39, 49, 50])
+        {
+            var record = Games.Record(0, 5, 1, 7);
+            record.Game_Int_Variables[7] = version;
+            int land = version <= 19 ? 496 : version <= 26 ? 534 : 584;
+            Array.Resize(ref record.LandReg_Int_Variables, land);
+            Array.Resize(ref record.LandReg_Float_Variables, land);
+            Array.Resize(ref record.LandReg_String_Variables, land);
+            Array.Resize(ref record.LandReg_Ideology_Procentage, land);
+            if (version <= 26) Array.Resize(ref record.SeaReg_Int_Variables, 139);
+            if (version <= 9) record.Org_Int_Variables = [.. record.Org_Int_Variables.Select(row => row[..3])];
+            if (version <= 16) record.Ctrs_Int_Variables = [.. record.Ctrs_Int_Variables.Select(row => row[..22])];
+            // Where a capital was cut out later, it was its parent.
+            foreach (int[] row in record.Ctrs_Int_Variables)
+                if (row[3] >= land) row[3] = Migration.ParentOf(row[3]);
+            SavedGames.Write(stage.Folders, 1, record);
+
+            var game = GamePlayScr.Saved(stage.Stage, 1);
+            Assert.Equal(584, game._Data.LandReg_Int_Variables.Length);
+            game.PlayTurn();
+            Games.CheckCounters(game);
+        }
     }
 
     [Fact]
