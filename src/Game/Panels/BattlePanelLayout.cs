@@ -34,7 +34,7 @@ partial class GamePlayScr
     readonly Image[] laurelsOfVictory = Many(2, _ => new Image("gi:laurels") { Color = Color.Hex(0xF2CF8A) });
 
     readonly Column ATK_P_Buttons = new(), buttonsOfForecast = new();
-    readonly Button[] ATK_P_Buttons_GOBs = [new("atk button a", look: Look.Main), new("atk button b"), new("atk button c"), new("atk button d")];
+    readonly Button[] ATK_P_Buttons_GOBs = [new("atk button a", look: Look.Main) { Key = Key.Enter }, new("atk button b"), new("atk button c"), new("atk button d")];
     readonly Label[] ATK_P_Buttons_TXTs = Many(4, _ => new Label()), wordsOfForecast = Many(2, _ => new Label());
 
     static Bar Scale() => new() { Color = Col_Result_Positive, Against = Col_Result_Negative };
