@@ -110,18 +110,21 @@ public sealed class SystemPanelTests : IDisposable
         game.Click("mui open pau");
         game.Click("pau main button data save");
         game.Click("dat button slot", 5);
-        game.Frames(10);
+        game.Frames(12);
+        game.Click("dat button slot", 5);
+        game.Frames(30);
+        Assert.False(IsShown("eve button a"));
         Assert.True(SavedGames.Exists(stage.Folders, 5));
         Assert.True(IsShown("dat button delete", 5));
 
         game.Scene_Turn_ID = 77;
         game.Click("dat button slot", 5);
         game.Click("eve button b");
-        game.Frames(10);
+        game.Frames(30);
         Assert.NotEqual(77, stage.Stage.Settings.Number("DAT_P_Slot_Turn_5"));
         game.Click("dat button slot", 5);
         game.Click("eve button a");
-        game.Frames(10);
+        game.Frames(30);
         Assert.Equal(77, stage.Stage.Settings.Number("DAT_P_Slot_Turn_5"));
         Assert.True(IsShown("dat open/close"));
 

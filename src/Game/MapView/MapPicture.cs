@@ -12,6 +12,7 @@ partial class GamePlayScr
 
     public override void BeforeDrawing()
     {
+        if (MUI_P_MapCloseUpSlider.Shown) FollowZoom();
         sinceMapWasShown += Tasks.FrameTime;
         if (!Scene_GameIsLoaded || (ComputersPlay ? sinceMapWasShown < secondsBetween : !mapHasChanged)) return;
         (mapHasChanged, sinceMapWasShown) = (false, 0);

@@ -40,6 +40,7 @@ partial class GamePlayScr
         if (!Pay(EVE_P_Issue_ID, 0)) yield break;
         for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
             if (AreAllBuildings || CH_P_Region_Building_IsSelected[slot]) Building_Do_Heal(Shown, slot);
+        RefreshMainBar(Scene_Country_Currenting_ID);
         yield return Run("chp refresh buildings");
         yield return Run("chp refresh prices of buildings");
     }
@@ -54,12 +55,12 @@ partial class GamePlayScr
             if (!isWhole) Troop_Do_Disband_neone(CH_P_Owner_ID, ShownKind, Shown, slot);
         }
         Country_Do_Pay(Scene_Country_Currenting_ID, "recruits", -recruits);
+        if (isWhole) Army_Do_Action("disband", Shown, ShownKind);
         Flash(Col_Resources_Positive, MUI_P_Bar_Recruits_Txt);
         RefreshMainBar(Scene_Country_Currenting_ID);
         Divisions_Selected_Do_Annul();
         if (isWhole)
         {
-            Army_Do_Action("disband", Shown, ShownKind);
             yield return Run("chp open/close");
             yield break;
         }

@@ -39,7 +39,10 @@ partial class SharedScr<TWords>
             DAT_P_Slots_Flag_ICOs[slot].Picture = $"flag/{settings.Number($"DAT_P_Slot_Flag_ID_{slot}")}";
             DAT_P_Slots_Turn_TXTs[slot].Text = settings.Number($"DAT_P_Slot_Turn_{slot}").ToString();
             DAT_P_Slots_OUTs[slot].Color = isUsed ? OnSlot(Color_Return_Of_String(settings.Text($"DAT_P_Slot_Color_{slot}"))) : emptySlot;
-            Texts.DAT_P_Buttons_Slots_BTs[slot].Color = isUsed ? Color.White : Color.Hex(0x8A929C);
+            var name = Texts.DAT_P_Buttons_Slots_BTs[slot];
+            name.Color = isUsed ? Color.White : Color.Hex(0x8A929C);
+            // A single long word gets smaller, two stand below each other.
+            name.Wraps = name.Text.Contains(' ');
         }
     }
 
@@ -73,6 +76,8 @@ partial class SharedScr<TWords>
             yield return new Wait(Seconds: .1f);
             SaveGame(slot);
             ListSlots();
+            // The second half of a double click doesn't ask to overwrite what has just been saved.
+            yield return new Wait(Seconds: .3f);
         }
         finally
         {

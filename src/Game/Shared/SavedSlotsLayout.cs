@@ -24,11 +24,11 @@ partial class SharedScr<TWords>
     Row Slot(int slot) => new(gap: 2)
     {
         DAT_P_Slots_OUTs[slot].Size(0, 35).Holds(
-            Texts.DAT_P_Buttons_Slots_BTs[slot].As(TextStyle.Strong).Wrapped(inTheMiddle: true).Inside(left: 40, right: 42, top: 0, bottom: 0),
+            Texts.DAT_P_Buttons_Slots_BTs[slot].As(TextStyle.Strong).Wrapped(inTheMiddle: true).Inside(left: 39, right: 40, top: 0, bottom: 0),
             DAT_P_Slots_Plus_GOBs[slot].Size(12, 12).Inside(left: 15),
             DAT_P_Slots_Circle_GOBs[slot].Inside(0, 0, 0, 0).Holds(
                 DAT_P_Slots_Flag_ICOs[slot].Size(26, 26).Inside(left: 8),
-                new Image("ph:hourglass-medium-fill") { Color = Color.Hex(0xF6EFDF) }.Size(10, 10).Inside(right: 31),
+                new Image("ph:hourglass-medium-fill") { Color = Color.Hex(0xF6EFDF) }.Size(10, 10).Inside(right: 29.5f),
                 DAT_P_Slots_Turn_TXTs[slot].Size(26).Inside(right: 10))),
         DAT_P_Slots_Delete_OUTs[slot].Size(22),
     };
