@@ -34,6 +34,15 @@ partial class GamePlayScr
         (MAP_Regions.CenterX, MAP_Regions.CenterY) = (capital.TownX, capital.TownY);
     }
 
+    /// <summary>The first look shows nothing but the map, however near to its edge the capital lies.</summary>
+    void StayOnMap()
+    {
+        var atlas = MAP_Regions.Atlas;
+        float halfHeight = atlas.Height * MAP_Regions.Seen / 2, halfWidth = halfHeight * 16 / 9;
+        MAP_Regions.CenterX = Math.Clamp(MAP_Regions.CenterX, halfWidth, atlas.Width - halfWidth);
+        MAP_Regions.CenterY = Math.Clamp(MAP_Regions.CenterY, halfHeight, atlas.Height - halfHeight);
+    }
+
     FrameTask? glide;
 
     /// <summary>The panel of a region covers the lower half of the map: what it speaks of moves into the upper one, with its neighbours.</summary>
