@@ -18,8 +18,12 @@ public sealed class Chronicle
         {
             bool lives = game.Ctrs_isAlive[c];
             string name = lives ? game.Country_Do_Return_Name(c) : names[c];
-            if (!begins && lives != lived[c]) Tell(game, lives ? $"{name} is born" : $"{name} is no more");
-            else if (!begins && lives && name != names[c]) Tell(game, $"{names[c]} is now {name}");
+            // Within one turn another country may have taken the place of a dead one.
+            bool isNew = lives && game.Ctrs_Classes[c].Ctr_TurnOf_Country_Created == game.Scene_Turn_ID;
+            if (begins) { }
+            else if (isNew && lived[c]) Tell(game, $"{names[c]} is no more, and {name} is born");
+            else if (lives != lived[c]) Tell(game, lives ? $"{name} is born" : $"{name} is no more");
+            else if (lives && name != names[c]) Tell(game, $"{names[c]} is now {name}");
             (lived[c], names[c]) = (lives, name);
         }
         for (int a = 0; a < lived.Length; a++)
@@ -35,6 +39,8 @@ public sealed class Chronicle
         if (game.Scene_Turn_ID % 25 != 0 && !begins) return;
         var greatest = Enumerable.Range(0, lived.Length).Where(c => lived[c]).OrderByDescending(c => game.Ctrs_Regions_Under_Control[c]).Take(6);
         Tell(game, $"{game.Scene_NumberOf_Countries_Alive} countries, {wars.Count} wars. Greatest: {string.Join(", ", greatest.Select(c => $"{names[c]} {game.Ctrs_Regions_Under_Control[c]}"))}");
+        var old = wars.Where(war => game.Scene_Turn_ID - war.Value >= 25).OrderBy(war => war.Value).Select(war => $"{names[war.Key.Item1]} and {names[war.Key.Item2]} since {war.Value}");
+        if (old.Any()) Tell(game, $"still at war: {string.Join(", ", old)}");
     }
 
     void Tell(GamePlayScr game, string what) => lines.Add($"{game.Scene_Turn_ID,4}  {what}");

@@ -156,4 +156,69 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal([0, 0, 0, 0, 0, 1, 1, 2, 3, 3], steps);
         Assert.Equal((490, 1, -1), (game.Ctrs_ID_Of_Flag[poland], game.Ctrs_ID_Of_SubGovernance[poland], game.Ctrs_Classes[poland].GoalType));
     }
+
+    /// <summary>A computer that has lost half of its land to a player offers him all of it for peace.</summary>
+    [Fact]
+    public void ABeatenCountrySurrenders()
+    {
+        int[] land = [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == poland)];
+        game.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, "war");
+        foreach (int r in land.Take(land.Length / 2 + 1)) game.Region_Do_Occupy(r, belarus);
+        game.Country_AI_DiplomaticOffer_Do_Send(poland);
+        var offer = Enumerable.Range(0, game.Ctrs_Events[belarus]).Select(slot => game.ReadOffer(belarus, slot)).Single(offer => offer.Has(Issue.Peace));
+        Assert.Equal((2, true), (offer.Comment, offer.Has(Issue.Pact)));
+        Assert.Equal(land, offer.Regions(Issue.GiveRegions));
+    }
+
+    /// <summary>Before an attack it tries whether more troops would help. If not, the region is as it was.</summary>
+    [Fact]
+    public void AVainTrialLeavesNoTrace()
+    {
+        game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        game.Scene_Country_Currenting_ID = poland;
+        int border = Array.FindIndex(game.LandReg_Neighbors, r => r.in_land.Any(x => game.LandReg_Owner_Currenting[x] == belarus) && game.LandReg_Owner_Currenting[Array.IndexOf(game.LandReg_Neighbors, r)] == poland);
+        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
+        {
+            if (game.LandArmy_isAlive[r]) game.Army_Do_Action("disband", r, "land");
+            if (game.LandReg_Owner_Currenting[r] != belarus) continue;
+            game.Army_Do_Action("hire", r, "land");
+            Array.Fill(game.LandReg_Classes[r].Divisions_Types, 2);
+            Array.Fill(game.LandReg_Classes[r].Divisions_Bars, 100);
+        }
+        game.Army_Do_Action("hire", border, "land");
+        for (int slot = 0; slot < 3; slot++)
+        {
+            game.Upgrade_Do_Remove(game.LandReg_Classes[border].Upgrades_Types[slot], border, slot);
+            game.Upgrade_Do_Add("gma"[slot], border, slot);
+        }
+        game.Missile_Do_Add(border, 0, "a0");
+        game._Data.Ctrs_Float_Variables[poland][0] = 5000;
+        string before = Here();
+        game.RegionsRoute_Do_Build_From_Enemy(poland);
+        bool movable = true;
+        game.Region_AI_Do_Move_Swap_Attack_Army_neone(border, "land", "move", poland, ref movable);
+        Assert.True(movable);
+        Assert.Equal(before, Here());
+
+        string Here()
+        {
+            var region = game.LandReg_Classes[border];
+            return string.Join(' ', [new string(region.Upgrades_Types), region.UpgradeCount, region.HasGarrison, region.HasMissiles, region.HasBarracks, game.LandReg_Missiles[border],
+                .. region.Garrison_Types, .. region.Divisions_Types, game._Data.Ctrs_Float_Variables[poland][0], game._Data.Ctrs_Float_Variables[poland][2]]);
+        }
+    }
+
+    /// <summary>Who can't pay the newest tank takes the older one.</summary>
+    [Fact]
+    public void ItHiresTheBestThatItCanPay()
+    {
+        int home = Of(poland);
+        if (!game.LandArmy_isAlive[home]) game.Army_Do_Action("hire", home, "land");
+        int[] types = game.LandReg_Classes[home].Divisions_Types;
+        new[] { 0, 0, -1, -1, -1, -1, -1, -1, -1, -1 }.CopyTo(types, 0);
+        game.Upgrade_Do_Add('b', home, 0);
+        Array.Fill(game.TRN_P_Technologies_TT_3, true);
+        game.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, "land", "hire", game.B_Price_Troops_Gold[5], 10000, 1);
+        Assert.Equal([0, 0, 5, -1], types[..4]);
+    }
 }

@@ -79,6 +79,9 @@ public sealed class RegionTests : IDisposable
         (game.LandReg_Missiles[Other], game.CH_P_Plane_Missile_Selected_ID) = ("a1a1a1a1", 0);
         game.Missile_Do_Rebase(R, Other);
         Assert.Equal("a0------", game.LandReg_Missiles[R]);
+        // Left over in an age that knows no missiles.
+        game.Game_Do_Set_Age(2, "dat");
+        Assert.Equal(-1, game.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 0, "missile"));
     }
 
     [Theory]

@@ -37,6 +37,20 @@ public sealed class RelationTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>One letter: all of its land, and then trade. With whom?</summary>
+    [Fact]
+    public void NobodyTradesWithTheDead()
+    {
+        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
+            if (game.LandArmy_isAlive[r] && game.LandArmy_Owner_Currenting[r] == b) game.Army_Do_Action("disband", r, "land");
+        var offer = new Offer();
+        offer.Add(new OfferIssue(Issue.AskRegions, [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == b)]));
+        offer.Add(Issue.Trade);
+        game.Country_DiplomaticOffer_Do_Receive(b, a, offer, "accepted by player");
+        Assert.Equal((false, false), (game.Ctrs_isAlive[b], game.Ctrs_Classes[a].Octrs_Has_Trade[b]));
+        Games.CheckCounters(game);
+    }
+
     [Fact]
     public void AReasonBelongsToOneWar()
     {

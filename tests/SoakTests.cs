@@ -46,7 +46,7 @@ public sealed class SoakTests : IDisposable
             if (turn % 25 != 0) continue;
             // The player goes to bed and comes back.
             Assert.True(game.SaveInSlot(1));
-            game = GamePlayScr.Saved(stage.Stage, 1);
+            game = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 1), 1, new Dice(seed + (ulong)turn));
         }
         return chronicle;
     }

@@ -172,8 +172,8 @@ partial class GamePlayScr
             Propose();
             (offer.Comment, pact) = (comment, true);
             offer.Add(Issue.WeLeave, RegionsWhere(r => IsHeld(r, v.They, v.We)));
-            // What they hold already becomes theirs.
-            offer.Add(Issue.GiveRegions, RegionsWhere(r => IsHeld(r, v.We, v.They)));
+            // It surrenders: all that no third country holds becomes theirs.
+            offer.Add(Issue.GiveRegions, RegionsWhere(r => IsHeld(r, v.We, v.They) || IsHeld(r, v.We, -1)));
             return true;
         }
     }

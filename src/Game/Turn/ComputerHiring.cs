@@ -145,16 +145,14 @@ partial class GamePlayScr
         {
             var (light, medium, heavy) = (Class1, Class2, Class3);
             bool wantsHeavy = medium + heavy < pattern.Heavy && light > medium + heavy;
-            if (wantsHeavy && heavy < pattern.Class3 && Best(game.TRN_P_Technologies_TT_3, 5, 2) is >= 0 and var tank) return tank;
-            if (wantsHeavy && medium < pattern.Class2 && Best(game.TRN_P_Technologies_TT_2, 3, 2) is >= 0 and var gun) return gun;
-            return Best(game.TRN_P_Technologies_TT_1, 0, 3);
+            if (wantsHeavy && heavy < pattern.Class3 && Heavy(game.TRN_P_Technologies_TT_3, 5) is >= 0 and var tank) return tank;
+            if (wantsHeavy && medium < pattern.Class2 && Heavy(game.TRN_P_Technologies_TT_2, 3) is >= 0 and var gun) return gun;
+            // Of the infantry only the best will do.
+            int best = Array.LastIndexOf(game.TRN_P_Technologies_TT_1, true);
+            return best >= 0 && CanPay(best) ? best : -1;
         }
 
-        int Best(bool[] known, int first, int count)
-        {
-            int best = Array.LastIndexOf(known, true, count - 1);
-            return best >= 0 && CanPay(first + best) ? first + best : -1;
-        }
+        int Heavy(bool[] known, int plain) => known[1] && CanPay(plain + 1) ? plain + 1 : known[0] && CanPay(plain) ? plain : -1;
 
         bool CanPay(int type)
         {

@@ -105,7 +105,7 @@ partial class GamePlayScr
     /// <summary>Even a turn that nobody watches gives the window a frame from time to time.</summary>
     bool IsFrameDue()
     {
-        if (sinceFrame.ElapsedMilliseconds < 25) return false;
+        if (sinceFrame.ElapsedMilliseconds < 16) return false;
         sinceFrame.Restart();
         return true;
     }
