@@ -104,6 +104,50 @@ public sealed class SystemPanelTests : IDisposable
         Assert.DoesNotContain("Settings panel", Shown);
     }
 
+    /// <summary>Languages differ by a third in length.</summary>
+    [Fact]
+    public void EveryLanguageHasRoomInEveryPanel()
+    {
+        game.Scene_Country_Currenting_ID = poland;
+        game.Scene_Region_Selected_A_ID_Currenting = game.CapitalOf(poland);
+        game.SaveInSlot(0);
+        var cut = new List<string>();
+        game.Click("mui open pau");
+        foreach (var language in Language.All)
+        {
+            game.Click("pau main button settings");
+            game.Click("set button language", language.Button);
+            Look("settings");
+            game.Click("set open/close");
+            Look("pause");
+            foreach (string window in new[] { "data save", "manual" })
+            {
+                game.Click($"pau main button {window}");
+                Look(window);
+                game.Click(window == "manual" ? "mnu open/close" : "dat open/close");
+            }
+            foreach (string issue in QuestionTests.Issues)
+            {
+                game.Ask(issue, 2, "information");
+                Look(issue);
+                game.MUI_P_TapOn_Buttons("eve open/close");
+            }
+            game.Click("pau open/close");
+            Look("map");
+            foreach (string issue in new[] { "no countries", "no players", "winner", "your turn" })
+            {
+                (game.ACT_P_Issue_Type, game.ACT_P_Issue_ID) = (issue, poland);
+                game.MUI_P_TapOn_Buttons("act open/close");
+                Look(issue);
+                game.MUI_P_TapOn_Buttons("act open/close");
+            }
+            game.Click("mui open pau");
+
+            void Look(string what) => cut.AddRange(stage.CutTexts(game).Select(text => $"{language.Code} {what}: {text}"));
+        }
+        Assert.Equal("", string.Join("\n", cut));
+    }
+
     [Fact]
     public void AGameIsSavedOverwrittenLoadedAndDeleted()
     {
