@@ -94,9 +94,26 @@ partial class GamePlayScr
 
     void AddTitles(List<MapMark> marks, int viewer)
     {
+        int capital = CapitalOf(viewer);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
-            if (LandReg_Controller_ID[r] == viewer)
-                marks.Add(new MapMark(MarkKind.Icons, Places.Land[r].X, Places.Land[r].Y) { Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
+            if (r != capital) Add(r);
+        // The last one: it has several places around its flag.
+        if (capital >= 0) Add(capital);
+
+        void Add(int r)
+        {
+            if (LandReg_Controller_ID[r] != viewer) return;
+            var (x, y, lower) = PlaceOfPlate(r, "land", viewer);
+            marks.Add(new MapMark(MarkKind.Icons, x, y) { Lower = lower, Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
+        }
+    }
+
+    /// <summary>In a capital it stands below the flag.</summary>
+    (float X, float Y, float Lower) PlaceOfPlate(int r, string kind, int viewer)
+    {
+        var place = PlaceOf(r, kind);
+        bool isBelow = kind == "land" && Map_Show_Capitals && IsCapital(r);
+        return isBelow ? (place.TownX, place.TownY, LandReg_Owner_Currenting[r] == viewer ? 18.5f : 16.5f) : (place.X, place.Y, 0);
     }
 
     string[] UpgradesOf(int r) => [.. LandReg_Classes[r].Upgrades_Types.Select(letter => letter is '-' or '\0' ? G_Ico_UpgradeMini_None : PicturesOfUpgrade(letter).Mini)];
@@ -114,21 +131,21 @@ partial class GamePlayScr
             for (int r = 0; r < isAlive.Length; r++)
             {
                 if (!isAlive[r] || owners[r] == viewer != own) continue;
-                var place = places[r];
-                // In a capital it stands below the flag.
-                bool isBelow = kind == "land" && Map_Show_Capitals && IsCapital(r);
-                marks.Add(new MapMark(MarkKind.Army, isBelow ? place.TownX : place.X, isBelow ? place.TownY : place.Y)
+                // The plate with the region's icons takes its place.
+                if (own && kind == "land" && MAP_GOBs_Of_Titles.Shown && LandReg_Controller_ID[r] == viewer) continue;
+                var (x, y, lower) = PlaceOfPlate(r, kind, viewer);
+                marks.Add(new MapMark(MarkKind.Army, x, y)
                 {
                     Id = r,
                     IsAtSea = kind == "sea",
                     Icon = icon,
                     Flag = FlagPicture(Ctrs_ID_Of_Flag[owners[r]]),
                     Color = ColorOfRelation(viewer, owners[r]),
-                    Lower = !isBelow ? 0 : LandReg_Owner_Currenting[r] == viewer ? 18.5f : 16.5f,
+                    Lower = lower,
                     // Plates of a region and marks of a move take the places of armies.
                     IsOwn = own && !CH_P_MoveMode_IsOn && !MAP_GOBs_Of_Titles.Shown,
                     IsFresh = own && !ComputersPlay && movePoints[r] >= 1,
-                    IsChosen = ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == place)
+                    IsChosen = ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == places[r])
                         : CH_P_Main.Shown && Scene_Region_Selected_A_ID_Currenting == r && Scene_Region_Selected_A_LandOrSea_Currenting == kind,
                     Strength = own && MAP_GOBs_Of_Sliders.Shown ? Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(r, kind) : -1,
                 });
