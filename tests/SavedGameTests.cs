@@ -30,6 +30,8 @@ public sealed class SavedGameTests : IDisposable
         {
             Assert.True(game.Data_Save(slot));
             files.Add(Written(SavedGames.Read(stage.Folders, slot)));
+            // Not one field is lost on the way.
+            Assert.Equal(Written(game.Store()), files[^1]);
             game = GamePlayScr.Saved(stage.Stage, slot);
         }
         Assert.Equal(files[1], files[2]);
@@ -76,15 +78,27 @@ public sealed class SavedGameTests : IDisposable
     {
         byte[] good = Written(Games.Record(0, 1, 1, 4));
         var dice = new Dice(5);
-        for (int i = 0; i < 40; i++)
+        for (int i = 0; i < 200; i++)
         {
-            byte[] bad = i % 2 == 0 ? good[..dice.Below(good.Length)] : [.. good];
-            if (i % 2 == 1) Array.Fill(bad, (byte)dice.Below(256), dice.Below(good.Length - 2000), 1 + dice.Below(1000));
+            byte[] bad = [.. good];
+            int place = dice.Below(good.Length - 2000), length = 1 + dice.Below(1000);
+            if (i % 4 == 0) bad = good[..place];
+            else if (i % 4 == 1) bad[place] ^= (byte)(1 + dice.Below(255));
+            else if (i % 4 == 2) Array.Fill(bad, (byte)(good[place] + 1), place, length);
+            else Array.Copy(good, place, bad, good.Length - place > good.Length / 2 ? place + length : place - length, length);
+            if (bad.AsSpan().SequenceEqual(good)) continue;
             stage.Folders.Replace("saves/Save_1.vh", file => file.Write(bad));
-            // Most alterations are found; one inside a number may be a possible game, and then it runs.
-            try { GamePlayScr.Saved(stage.Stage, 1); }
-            catch (InvalidDataException) { }
+            Assert.Throws<InvalidDataException>(() => SavedGames.Read(stage.Folders, 1));
         }
+    }
+
+    [Fact]
+    public void AFlagThatIsNotKnownIsWhite()
+    {
+        var record = Games.Record(0, 1, 1, 4);
+        record.Ctrs_Int_Variables[4][4] = 5000;
+        SavedGames.Write(stage.Folders, 1, record);
+        Assert.Equal(NewGame.NoFlag, GamePlayScr.Saved(stage.Stage, 1).Ctrs_ID_Of_Flag[4]);
     }
 
     [Fact]
@@ -92,6 +106,14 @@ public sealed class SavedGameTests : IDisposable
     {
         var game = Games.New(stage, players: 4);
         Assert.True(game.SaveInSlot(1));
+        // The disk is full in the middle of the file.
+        Assert.Throws<IOException>(() => stage.Folders.Replace("saves/Save_1.vh", file =>
+        {
+            file.Write(new byte[5000]);
+            throw new IOException();
+        }));
+        Assert.Equal(1, SavedGames.Read(stage.Folders, 1).Game_Int_Variables[4]);
+        File.Delete(stage.Folders.Path("saves/Save_1.vh.new"));
         // A folder in the way of the new file, as a full disk would be.
         Directory.CreateDirectory(stage.Folders.Path("saves/Save_1.vh.new"));
         game.Scene_Turn_ID = 9;

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Numerics;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -8,6 +9,7 @@ namespace Engine;
 /// <summary>
 /// One record of lists in a file: the published format MS-NRBF. Only what such a record needs is written, and only that is read:
 /// the named class and lists of texts, whole numbers and floats. Nothing in a file can make anything else.
+/// Behind the record, where other readers no longer look, stands a sum over all of it: not one changed byte goes unseen.
 /// </summary>
 public static class GraphFile
 {
@@ -30,6 +32,14 @@ public static class GraphFile
         {
             throw new InvalidDataException("This file is damaged.", error);
         }
+    }
+
+    static int Sum(ReadOnlySpan<byte> bytes)
+    {
+        uint sum = 0;
+        foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
+        foreach (byte one in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, one);
+        return (int)sum;
     }
 
     static FieldInfo[] Members(Type record) => record.GetFields(BindingFlags.Instance | BindingFlags.Public);
@@ -65,6 +75,7 @@ public static class GraphFile
             foreach (var member in members) Refer((Array?)member.GetValue(record));
             while (waiting.TryDequeue(out var next)) List(next.Id, next.List);
             Byte(end);
+            Int(Sum(buffer.AsSpan(0, used)));
             stream.Write(buffer, 0, used);
         }
 
@@ -170,6 +181,8 @@ public static class GraphFile
             for (int i = 0; i < values.Length; i++) Value(values, i);
             byte next;
             while ((next = Byte()) != end) Record(next);
+            // A file from elsewhere may have no sum.
+            if (at < bytes.Length) Expect(Sum(bytes.AsSpan(0, at)) == Int() && at == bytes.Length);
             foreach (var (list, place, id) in missing) list.SetValue(Known(id), place);
             var record = new T();
             for (int i = 0; i < members.Length; i++) members[i].SetValue(record, values[i] ?? throw new InvalidDataException($"{members[i].Name} is missing."));

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What the player has chosen in the menu. Names and colours are those that the menu shows: they may be other than the scenario's.</summary>
 public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Difficulty, bool[] Players, bool Spectator, string[] Names, string[] Colors)
 {
-    const int noFlag = 290;
+    public const int NoFlag = 290;
     static readonly string nobody = new('-', 160);
 
     /// <summary>The first turn of a new game, ready to be saved or loaded.</summary>
@@ -64,7 +64,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
             if (members.Length < 160) members = nobody;
             game.Org_String_Variables[o] = [status, Scenario.Org_String_Variables[o][1], members, "--------", "--------", "--------", "--------", "--------"];
             int flag = Scenario.Org_Int_Variables[o][0], none = Organization.NoOffer;
-            game.Org_Int_Variables[o] = [-1, -1, flag < 0 ? noFlag : flag, none, none, none, none, 0, 0, 0, 0, 0, 0, 0, 0, -1];
+            game.Org_Int_Variables[o] = [-1, -1, flag < 0 ? NoFlag : flag, none, none, none, none, 0, 0, 0, 0, 0, 0, 0, 0, -1];
         }
     }
 
@@ -78,7 +78,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         int[] numbers = new int[64];
         foreach (int none in (int[])[2, 5, 16, 19, 24, 28, 29, 30, 38, 40, 46, 48, 52]) numbers[none] = -1;
         numbers[3] = regions > 0 ? scenario[0] : -1;
-        numbers[4] = scenario[1] < 0 ? noFlag : scenario[1];
+        numbers[4] = scenario[1] < 0 ? NoFlag : scenario[1];
         (numbers[7], numbers[8], numbers[31]) = (scenario[3], scenario[4], c);
         game.Ctrs_Int_Variables[c] = numbers;
 

@@ -94,6 +94,7 @@ public static class SavedGames
         foreach (int[] row in game.Ctrs_Int_Variables)
         {
             Require(row[2] is >= -1 and < 160 && row[3] >= -1 && row[3] < land && row[7] is >= 0 and < 5 && row[8] is >= 0 and < 5, "a country");
+            if (row[4] >= GamePlayScr.NumberOfFlags) row[4] = Game.NewGame.NoFlag;
             if (row.Length < 64) continue;
             Require(row[48] is >= -1 and < GamePlayScr.Scene_NumberOf_CountryIdentities && row[49] >= -1 && row[52] is >= -1 and < 160, "a country's identity");
             Require(row[29] is >= -1 and < 64 && row[46] is >= -1 and < 48 && row[40] is >= -1 and <= 5, "a country's goal");
