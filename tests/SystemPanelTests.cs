@@ -211,6 +211,7 @@ public sealed class SystemPanelTests : IDisposable
     public void EveryLanguageHasRoomInEveryWindow()
     {
         game.EVE_P_Issue_SenderOfOffer_ID = 12;
+        game.SaveInSlot(SavedGames.Autosave);
         game.Click("mui open pau");
         var cut = new List<string>();
         void Look(string where) => cut.AddRange(stage.CutTexts(game).Select(text => $"{stage.Stage.Settings.Text("SET_P_Language")} {where}: {text}"));
@@ -221,6 +222,9 @@ public sealed class SystemPanelTests : IDisposable
             Look("settings");
             game.Click("set open/close");
             Look("pause");
+            game.Click("pau main button data save");
+            Look("saved games");
+            game.Click("dat open/close");
             game.Click("pau main button manual");
             for (int page = 0; page < 12; page++)
             {

@@ -63,10 +63,17 @@ sealed class Pen(Brush brush, Letters letters)
         foreach (var line in lines)
         {
             float width = 0, step = Letters.HeightOf(line, style) * brush.Scale;
-            if (align != Align.Left)
-                foreach (var word in line) width += letters.Width(word, style, brush.Scale);
+            foreach (var word in line) width += letters.Width(word, style, brush.Scale);
+            float shrink = 1;
+            if (line.Length == 1 && width > box.Width + 1)
+            {
+                // A single long word, which no break makes shorter.
+                (_, shrink, bool isCut) = letters.Fit(line[0].Text.TrimEnd(), style, brush.Scale, box.Width);
+                if (isCut) Cut.Add((text, box));
+                width *= shrink;
+            }
             float x = align switch { Align.Center => box.MidX - width / 2, Align.Right => box.Right - width, Align.Block => box.MidX - widest / 2, _ => box.Left };
-            if (!brush.Canvas.QuickReject(new SKRect(box.Left, y, box.Right, y + step))) Write(line, x, y + step / 2, style, usual, 1, isBold: false);
+            if (!brush.Canvas.QuickReject(new SKRect(box.Left, y, box.Right, y + step))) Write(line, x, y + step / 2, style, usual, shrink, isBold: false);
             y += step;
         }
     }
