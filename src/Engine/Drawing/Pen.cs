@@ -59,7 +59,7 @@ sealed class Pen(Brush brush, Letters letters)
         if (align == Align.Block)
             foreach (var line in lines) widest = MathF.Max(widest, line.Sum(word => letters.Width(word, style, brush.Scale)));
         if (inTheMiddle) y += (box.Height - height) / 2;
-        else if (height > box.Height + 2 * brush.Scale) Cut.Add((text, box));
+        if (height > box.Height + 2 * brush.Scale) Cut.Add((text, box));
         foreach (var line in lines)
         {
             float width = 0, step = Letters.HeightOf(line, style) * brush.Scale;
