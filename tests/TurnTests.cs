@@ -34,4 +34,73 @@ public sealed class TurnTests : IDisposable
         Assert.False(game.ComputersPlay);
         Assert.Equal((notice, next, turn + turns), (game.ACT_P_Issue_Type, game.Scene_Country_Currenting_ID, game.Scene_Turn_ID));
     }
+
+    /// <summary>A war tires in certain turns, until people are used to it; new high taxes for six turns.</summary>
+    [Theory]
+    // Turn of the war (0: peace), tired of it, tax law, turns since it changed, tired of taxes; what both become, at least and at most.
+    [InlineData(0, 50, '1', 9, 50, 33, 44, 37, 44)]
+    [InlineData(2, 8, '0', 9, 5, 14, 17, 0, 0)]
+    [InlineData(2, 9, '3', 1, 32, 9, 9, 47, 53)]
+    [InlineData(3, 0, '3', 1, 33, 0, 0, 33, 33)]
+    [InlineData(25, 59, '2', 6, 94, 77, 88, 100, 100)]
+    [InlineData(25, 60, '2', 7, 20, 60, 60, 20, 20)]
+    public void PeopleTire(int war, int ofWar, char law, int since, int ofTaxes, int warFrom, int warTo, int taxesFrom, int taxesTo)
+    {
+        var country = game.Ctrs_Classes[poland];
+        (game.Scene_Turn_ID, game.Scene_Difficulty_ID, country.Ctr_TurnOf_Taxes_Change) = (40, 1, 40 - since);
+        (game.Ctrs_Enemies[poland], game.Ctrs_TurnsIn_WarPeace[poland]) = (war > 0 ? 1 : 0, war);
+        game.Ctrs_Is_Law_Taxes = GamePlayScr.SetChar(game.Ctrs_Is_Law_Taxes, poland, law);
+        for (int time = 0; time < 20; time++)
+        {
+            (country.Ctr_TiredOf_War, country.Ctr_TiredOf_taxes) = (ofWar, ofTaxes);
+            game.Country_Do_Set_TiredOfs(poland);
+            Assert.InRange(country.Ctr_TiredOf_War, warFrom, warTo);
+            Assert.InRange(country.Ctr_TiredOf_taxes, taxesFrom, taxesTo);
+        }
+    }
+
+    /// <summary>Members go to war for who was attacked, let go who wants to leave, and take sides in the news.</summary>
+    [Fact]
+    public void ComputersStandByTheirFriends()
+    {
+        int[] big = [.. Enumerable.Range(0, 160).Where(c => game.Ctrs_isAlive[c] && c != poland).OrderByDescending(c => game.Ctrs_Regions_DeJure[c]).Take(5)];
+        var (attacker, attacked, friend, leaver) = (big[0], big[1], big[2], big[3]);
+        const int club = 60;
+        game.Organization_Do_Create(club, -1, attacked, -1, 2, "Club");
+        foreach (int member in (int[])[friend, leaver]) game.Organization_Do_CarryOut(club, member, 20);
+        game.Country_OrganizationOffer_Do_Actualize(false, attacked, attacker, "peace");
+        game.Country_OrganizationOffer_Do_Actualize(true, attacked, attacker, "war");
+        game.Organization_Offer_Do_Receive(club, -30, attacked, attacker);
+        game.Organization_Offer_Do_Receive(club, -1, leaver, leaver);
+        game.PlayTurn();
+
+        Assert.True(game.Ctrs_Classes[friend].Octrs_Has_War[attacker]);
+        Assert.Equal(('+', '-'), (game.Orgs_Members[club][friend], game.Orgs_Members[club][leaver]));
+        int news = Enumerable.Range(0, 32).Last(n => game.News_ID[n] == 1 && game.News_Side_A[n] == attacker && game.News_Side_B[n] == attacked);
+        Assert.Equal(('+', '-'), (game.News_Votes_Str[news][attacker], game.News_Votes_Str[news][attacked]));
+        Games.CheckCounters(game);
+    }
+
+    /// <summary>At peace too many armies are disbanded, first the fleets; none of them is seen again.</summary>
+    [Fact]
+    public void WhoIsDisbandedStaysAway()
+    {
+        game.Ctrs_isPlayer[poland] = false;
+        game.Recount();
+        int[] coast = [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == poland && game.LandReg_Neighbors[r].in_sea.Length > 0)];
+        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
+        {
+            if (game.LandReg_Owner_Currenting[r] != poland) continue;
+            game.Army_Do_Action("hire", r, "land");
+            if (!coast.Contains(r) || game.LandReg_Neighbors[r].in_sea.FirstOrDefault(s => !game.SeaArmy_isAlive[s], -1) is not (>= 0 and var sea)) continue;
+            game.Army_Do_Move_Swap_Attack_Talk_neone("move", r, sea, "land", "sea");
+            game.Army_Do_Action("hire", r, "land");
+        }
+        int most = game.Country_Do_Check_HowMany_Armies_CanHave(poland);
+        Assert.True(game.Ctrs_Armies[poland] > most + 2 && game.SeaArmy_Owner_Currenting.Where((owner, s) => owner == poland && game.SeaArmy_isAlive[s]).Any());
+        game.PlayTurn();
+        Assert.Equal(0, game.Ctrs_Enemies[poland]);
+        Assert.Equal(most, game.Ctrs_Armies[poland]);
+        Games.CheckCounters(game);
+    }
 }

@@ -4,7 +4,7 @@ namespace Game;
 partial class GamePlayScr
 {
     /// <param name="v">We are asked, they ask.</param>
-    bool Accepts(PairView v, OfferIssue issue) => IsForcedToAccept(v) || issue.Issue switch
+    bool Country_DiplomaticOffer_Do_Check_If_Can_Accept(PairView v, OfferIssue issue) => IsForcedToAccept(v) || issue.Issue switch
     {
         Issue.Alliance => AcceptsAlliance(v),
         Issue.Trade => AcceptsTrade(v),

@@ -15,7 +15,7 @@ partial class GamePlayScr
         for (int other = 0; other < Scene_NumberOf_Countries && Ctrs_isAlive[cID]; other++)
         {
             if (other == cID || !Ctrs_isAlive[other]) continue;
-            var offer = Compose(ComputersView.Set(cID, other));
+            var offer = Compose(ComputersView.DL_Do_Set(cID, other));
             if (offer.Issues.Count == 0) continue;
             Country_DiplomaticOffer_Do_Receive(other, cID, offer);
             // Who gives up has nothing more to say.
@@ -252,7 +252,7 @@ partial class GamePlayScr
     {
         if (Ctrs_Enemies[cID] > 0 || Ctrs_ID_Of_Opponent[cID] >= 0) return;
         for (int o = 0; o < Scene_NumberOf_Countries; o++)
-            if (o != cID && Ctrs_isAlive[o] && ComputersView.Set(cID, o).GoalHeldByThem > 0)
+            if (o != cID && Ctrs_isAlive[o] && ComputersView.DL_Do_Set(cID, o).GoalHeldByThem > 0)
             {
                 Country_Do_Set_Opponent(cID, o);
                 return;

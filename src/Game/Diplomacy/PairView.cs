@@ -11,7 +11,7 @@ public sealed class PairView(GamePlayScr game)
     public int They { get; private set; }
     public Offer Offer { get; private set; } = nothing;
 
-    public PairView Set(int we, int they, Offer? offer = null)
+    public PairView DL_Do_Set(int we, int they, Offer? offer = null)
     {
         (We, They, Offer) = (we, they, offer ?? nothing);
         (wars, occupiedByUs, occupiedByThem) = (null, -1, -1);

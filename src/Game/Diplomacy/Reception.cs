@@ -51,12 +51,12 @@ partial class GamePlayScr
     bool Agrees(int r, int s, Offer offer, OfferIssue[] issues, List<int> hints)
     {
         var view = restingViews.TryPop(out var rested) ? rested : new PairView(this);
-        view.Set(r, s, offer);
+        view.DL_Do_Set(r, s, offer);
         bool agrees = true;
         foreach (var issue in issues)
         {
             if (!NeedsAgreement(issue)) continue;
-            agrees = agrees && Accepts(view, issue);
+            agrees = agrees && Country_DiplomaticOffer_Do_Check_If_Can_Accept(view, issue);
             if (hints.Count < 2 && Hint(view, issue) is >= 0 and var hint) hints.Add(hint);
         }
         restingViews.Push(view);

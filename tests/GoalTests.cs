@@ -1,0 +1,82 @@
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What a country can pursue, when it has got there, and what comes of it.</summary>
+public sealed class GoalTests : IDisposable
+{
+    const int poland = 14;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+    public GoalTests() => game = Games.New(stage, map: 0, scenario: 1, seed: 1);
+    public void Dispose() => stage.Dispose();
+
+    // As the goal menu does.
+    void Pursue(CountryGoalType goal, int argument)
+    {
+        var country = game.Ctrs_Classes[poland];
+        (country.GoalType, country.Ctr_Goal_ID_Of_Int1) = ((int)goal, argument);
+        country.Ctr_Goal_ID_Of_Int2 = country.Ctr_Goal_ID_Of_Int3 = country.Ctr_Goal_ID_Of_Int4 = -1;
+        country.Ctr_Goal_Regions_NumOf_Has = game.Country_Do_Check_HowMany_Goaled_Regions_Has(poland);
+        country.Ctr_Goal_Regions_NumOf_Need = game.Country_Do_Check_HowMany_Goaled_Regions_Need(poland);
+    }
+
+    void Take(int r) => game.Region_Do_Change_Owner(false, r, poland, game.LandReg_Owner_Currenting[r]);
+
+    static int SleepingNation(GamePlayScr game, int regions) =>
+        Array.FindIndex(game.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= regions && !game.RebCtrs_IsAlive[Array.IndexOf(game.RebCtrs_Classes, nation)]);
+
+    /// <summary>Most of the land is enough, and only what nobody has occupied counts.</summary>
+    [Theory]
+    [InlineData(CountryGoalType.FormingCountry, .8)]
+    [InlineData(CountryGoalType.LiberatingCountry, .6)]
+    public void MostOfTheLandIsEnough(CountryGoalType goal, double share)
+    {
+        bool forms = goal == CountryGoalType.FormingCountry;
+        int aim = forms ? Array.FindIndex(game.FrmCtrs_Classes, formable => formable.Ctr_Regions_IDs.Length >= 5 && formable.Ctr_ID_of_flag >= 0) : SleepingNation(game, 5);
+        int[] land = forms ? game.FrmCtrs_Classes[aim].Ctr_Regions_IDs : game.RebCtrs_Classes[aim].Ctr_Regions_IDs;
+        int enough = (int)Math.Ceiling(share * land.Length - 1e-6), other = Array.FindIndex(game.Ctrs_isAlive, alive => alive);
+        foreach (int r in land)
+            if (game.LandReg_Owner_Currenting[r] == poland) game.Region_Do_Change_Owner(false, r, other, poland);
+        Pursue(goal, aim);
+        foreach (int r in land.Take(enough)) Take(r);
+        Assert.True(game.Country_Do_Check_If_Can_Complete_Goal(poland));
+        game.Region_Do_Occupy(land[0], other);
+        Assert.False(game.Country_Do_Check_If_Can_Complete_Goal(poland));
+        game.Region_Do_DeOccupy(land[0]);
+
+        game.Country_Do_Complete_Goal(poland, true);
+        Assert.Equal(-1, game.Ctrs_Classes[poland].GoalType);
+        if (forms) Assert.Equal((game.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.FrmCtrs_Classes[aim].Ctr_ID_of_flag), (game.Country_Do_Return_Name(poland), game.Ctrs_ID_Of_Flag[poland]));
+        else
+        {
+            int born = Array.FindIndex(game.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == aim);
+            Assert.Equal((land.Length, poland, 0, 1101), (game.Ctrs_Regions_DeJure[born], game.Ctrs_Is_DependsOn[born], game.Ctrs_Enemies[born], game.News_ID[0]));
+        }
+        Games.CheckCounters(game);
+    }
+
+    /// <summary>It costs by the region, and the new country fights everyone who held a part of it, but not who has paid.</summary>
+    [Fact]
+    public void ARisingCanBeBought()
+    {
+        int nation = SleepingNation(game, 3);
+        int[] land = game.RebCtrs_Classes[nation].Ctr_Regions_IDs;
+        Take(land[0]);
+        int[] holders = [.. land.Select(r => game.LandReg_Owner_Currenting[r]).Distinct().Where(holder => holder >= 0 && holder != poland)];
+        Pursue(CountryGoalType.ProvokeRebellion, nation);
+        float[] stocks = game._Data.Ctrs_Float_Variables[poland];
+        (stocks[0], stocks[1], stocks[2]) = (5000 * land.Length, 500 * land.Length, 500 * land.Length - 1);
+        Assert.False(game.Country_Do_Check_If_Can_Complete_Goal(poland));
+        stocks[2]++;
+        Assert.True(game.Country_Do_Check_If_Can_Complete_Goal(poland));
+        game.Country_Do_Complete_Goal(poland, true);
+
+        int born = Array.FindIndex(game.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == nation);
+        Assert.Equal([0, 0, 0], stocks[..3]);
+        Assert.Equal(holders.Where(holder => game.Ctrs_isAlive[holder]).Order(), Enumerable.Range(0, 160).Where(c => game.Ctrs_Classes[born].Octrs_Has_War[c]));
+        Assert.InRange(game.Ctrs_Armies[born], 1, 3);
+        Games.CheckCounters(game);
+    }
+}
