@@ -28,6 +28,7 @@ partial class GamePlayScr
         .. Named([CH_P_ADD_Button_Upgrades_IMG, CH_P_ADD_Button_Buildings_IMG, CH_P_ADD_Button_Statistics_IMG], i => Texts.Words_RegionSlots_Ss[i]),
         .. Named(CH_P_ADD_Button_Upgrades_Slots_IMGs, i => Texts.CH_P_Titles_Ss[3 + i]),
         .. Named([CH_P_MTB_Button_MoveArmy_Walk_IMG, CH_P_MTB_Button_HealArmy_IMG, CH_P_MTB_Button_DisbandArmy_IMG], i => Texts.Words_ArmyActions_Ss[i]),
+        .. Named(stockSigns, i => Texts.Words_Resources_Ss[i]),
         .. Named([CH_P_MTB_Button_MoveArmy_Train_IMG, CH_P_MTB_Button_MoveArmy_Plane_IMG], _ => Texts.Words_ArmyActions_Ss[0]),
         .. Named([CH_P_MTB_Button_Army_IMG], _ => Texts.CH_P_Titles_Ss[6]),
         .. Named([CH_P_MTB_Button_Colonise_IMG], _ => Texts.Other_ColoniseRegion_S),
@@ -36,6 +37,8 @@ partial class GamePlayScr
 
     static IEnumerable<(Button, Label, Func<string>)> Named(Button[] signs, Func<int, string> words) =>
         signs.Select((sign, i) => (sign, new Label(), (Func<string>)(() => words(i))));
+
+    protected override void LanguageChanged() => NameSigns();
 
     void NameSigns()
     {
