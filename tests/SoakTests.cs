@@ -32,6 +32,32 @@ public sealed class SoakTests : IDisposable
         Play(map, scenario, seed, turns: 300).Write(chronicle);
     }
 
+    /// <summary>Three players who only answer what they are asked, yes in one turn and no in the next. Who has lost everything looks on.</summary>
+    [Theory]
+    [InlineData(1, 24, 1, 4, 11)]
+    [InlineData(5, 75, 3, 7, 31)]
+    public void IdlePlayersAreNoTrouble(int scenario, int turns, params int[] players)
+    {
+        var game = Games.New(stage, 0, scenario, seed: 2, players);
+        for (int turn = 0; turn < turns; turn++)
+        {
+            Press(game, turn % 2 == 0 ? "eve accept all" : "eve reject all");
+            Press(game, "mui turn complete");
+            game.TRN_P_Turn_Skipped = true;
+            for (int i = 0; i < 10_000 && game.ComputersPlay; i++) game.Frame();
+            Assert.False(game.ComputersPlay);
+            game.MUI_P_TapOn_Buttons("act open/close");
+            Games.CheckCounters(game);
+            Assert.Empty(Impossible(game).Take(10).Select(what => $"turn {game.Scene_Turn_ID}: {what}"));
+        }
+    }
+
+    static void Press(GamePlayScr game, string question)
+    {
+        game.Ask(question);
+        game.MUI_P_TapOn_Buttons("eve button a");
+    }
+
     Chronicle Play(int map, int scenario, ulong seed, int turns)
     {
         var game = Games.New(stage, map, scenario, seed);
