@@ -190,6 +190,17 @@ public sealed class SystemPanelTests : IDisposable
         Assert.False(next.Find("dat button delete", 5).ShownInTree);
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(99, 0)]
+    [InlineData(-5, 0)]
+    public void AStoredChoiceThatIsNotOnOfferIsTheUsualOne(int stored, int chosen)
+    {
+        stage.Stage.Settings.Set("PAU_P_Interface_Parameter_2", stored);
+        var next = Games.New(stage, scenario: 0, players: poland);
+        Assert.True(((Choice)next.Find("pau rp button uiposition", chosen)).Chosen);
+    }
+
     [Fact]
     public void ADamagedGameCostsNothing()
     {
