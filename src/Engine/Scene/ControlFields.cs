@@ -19,6 +19,7 @@ public static class ControlFields
             Node control => [(field, control)],
             IEnumerable<Node> several => several.Select(control => (field, control)),
             IHolder other => Of(other),
+            IEnumerable<IHolder> others => others.SelectMany(Of),
             _ => [],
         }
         select place;
