@@ -14,24 +14,24 @@ public sealed class BattleTests : IDisposable
     public BattleTests()
     {
         game = Games.New(stage, map: 0, scenario: 1, seed: 1);
-        game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
-        (from, to) = (from r in Enumerable.Range(0, game.Scene_NumberOf_Regions_Land)
-                      where game.LandReg_Owner_Currenting[r] == poland
-                      from other in game.LandReg_Neighbors[r].in_land
-                      where game.LandReg_Owner_Currenting[other] == belarus
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        (from, to) = (from r in Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
+                      where game.World.LandReg_Owner_Currenting[r] == poland
+                      from other in game.World.LandReg_Neighbors[r].in_land
+                      where game.World.LandReg_Owner_Currenting[other] == belarus
                       select (r, other)).First();
-        foreach (int r in game.LandReg_Neighbors[to].in_land.Append(to))
-            if (game.LandArmy_isAlive[r]) game.Army_Do_Action("disband", r, "land");
-        game.Upgrades_Do_Remove_All(to);
-        game.Scene_Country_Currenting_ID = poland;
+        foreach (int r in game.World.LandReg_Neighbors[to].in_land.Append(to))
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action("disband", r, "land");
+        game.World.Upgrades_Do_Remove_All(to);
+        game.World.Scene_Country_Currenting_ID = poland;
     }
 
     public void Dispose() => stage.Dispose();
 
     void Raise(int r, string types, float morale, float bar = 100)
     {
-        game.Army_Do_Action("hire", r, "land");
-        var region = game.LandReg_Classes[r];
+        game.World.Army_Do_Action("hire", r, "land");
+        var region = game.World.LandReg_Classes[r];
         for (int slot = 0; slot < 10; slot++)
         {
             region.Divisions_Types[slot] = slot < types.Length ? types[slot] - '0' : -1;
@@ -54,9 +54,9 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, attackers, heart);
         if (defenders != "") Raise(to, defenders, heartOfDefence);
-        for (int i = 0; i < upgrades.Length; i++) game.Upgrade_Do_Add(upgrades[i], to, i);
-        game.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
-        Assert.Equal((power, powerOfDefence), (game.Battle_Attacker.Power, game.Battle_Defender.Power));
+        for (int i = 0; i < upgrades.Length; i++) game.World.Upgrade_Do_Add(upgrades[i], to, i);
+        game.World.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
+        Assert.Equal((power, powerOfDefence), (game.World.Battle_Attacker.Power, game.World.Battle_Defender.Power));
     }
 
     [Fact]
@@ -64,10 +64,10 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, "0", 60);
         Raise(to, "0", 60);
-        game.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
-        Assert.False(game.Battle_AI_CanAttack);
-        game.Battle_Do_Start_Battle_neone("player", from, to, "land", "land");
-        Assert.Equal(("victory", false, 1), (game.Battle_BattleResult, game.LandArmy_isAlive[to], game.LandReg_Classes[from].Divisions_Rangs[0]));
+        game.World.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
+        Assert.False(game.World.Battle_AI_CanAttack);
+        game.World.Battle_Do_Start_Battle_neone("player", from, to, "land", "land");
+        Assert.Equal(("victory", false, 1), (game.World.Battle_BattleResult, game.World.LandArmy_isAlive[to], game.World.LandReg_Classes[from].Divisions_Rangs[0]));
         Games.CheckCounters(game);
     }
 
@@ -77,25 +77,25 @@ public sealed class BattleTests : IDisposable
         Raise(from, "0000", 60);
         Raise(to, "0", 60);
         Fight("ai");
-        Assert.Equal((poland, poland), (game.LandReg_Occupant_Current[to], game.LandArmy_Owner_Currenting[to]));
+        Assert.Equal((poland, poland), (game.World.LandReg_Occupant_Current[to], game.World.LandArmy_Owner_Currenting[to]));
         Games.CheckCounters(game);
 
-        game.Army_Do_Action("disband", to, "land");
-        game.Region_Do_DeOccupy(to);
+        game.World.Army_Do_Action("disband", to, "land");
+        game.World.Region_Do_DeOccupy(to);
         Raise(from, "0000", 60);
         Raise(to, "2222222222", 60);
-        int points = game.LandArmy_MovePoints[from];
+        int points = game.World.LandArmy_MovePoints[from];
         Fight("ai");
-        Assert.Equal("defeat", game.Battle_BattleResult);
-        Assert.True(game.Battle_Attacker_Army_Disbanded || game.LandArmy_MovePoints[from] == points - 2);
-        Assert.Equal(1, game.LandReg_Classes[to].Divisions_Rangs[0]);
+        Assert.Equal("defeat", game.World.Battle_BattleResult);
+        Assert.True(game.World.Battle_Attacker_Army_Disbanded || game.World.LandArmy_MovePoints[from] == points - 2);
+        Assert.Equal(1, game.World.LandReg_Classes[to].Divisions_Rangs[0]);
         Games.CheckCounters(game);
     }
 
     void Fight(string who)
     {
-        game.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
-        game.Battle_Do_Start_Battle_neone(who, from, to, "land", "land");
+        game.World.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
+        game.World.Battle_Do_Start_Battle_neone(who, from, to, "land", "land");
     }
 
     /// <summary>A missile is spent, a plane only rests; what is left with less than a tenth is lost.</summary>
@@ -105,17 +105,17 @@ public sealed class BattleTests : IDisposable
     public void AStrikeHitsWhatItsMaskShows(string unit)
     {
         Raise(to, "0000000000", 60, bar: 25.7f);
-        game.LandReg_Missiles[from] = game.LandReg_Planes[from] = "b1a0----";
-        (game.LandReg_Missiles_MovePoints[from], game.LandReg_Planes_MovePoints[from]) = (1, 1);
-        string mask = game.StrikeMask(0, "army", 4);
-        var damages = mask.Select(ring => ring == '-' ? 0 : game.Strike_Do_Get_Damage_For_RadiusArea(unit, 0, 0, ring)).ToArray();
-        float gold = game._Data.Ctrs_Float_Variables[poland][0];
-        game.Region_Do_Accept_Strike(from, to, 0, "land", unit, 0, 0, "army", 4);
+        game.World.LandReg_Missiles[from] = game.World.LandReg_Planes[from] = "b1a0----";
+        (game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]) = (1, 1);
+        string mask = game.World.StrikeMask(0, "army", 4);
+        var damages = mask.Select(ring => ring == '-' ? 0 : game.World.Strike_Do_Get_Damage_For_RadiusArea(unit, 0, 0, ring)).ToArray();
+        float gold = game.World._Data.Ctrs_Float_Variables[poland][0];
+        game.World.Region_Do_Accept_Strike(from, to, 0, "land", unit, 0, 0, "army", 4);
 
         float[] left = [.. damages.Select(damage => damage == 0 ? 25.7f : 25 - damage < 10 ? 0 : 25 - damage)];
-        for (int i = 0; i < 10; i++) Assert.Equal(left[i] > 0, game.LandReg_Classes[to].Divisions_Types[i] >= 0);
+        for (int i = 0; i < 10; i++) Assert.Equal(left[i] > 0, game.World.LandReg_Classes[to].Divisions_Types[i] >= 0);
         Assert.Contains(left, bar => bar == 0);
-        Assert.Equal(unit == "missile" ? ("--a0----", 0, 1) : ("b1a0----", 1, 0), (game.LandReg_Missiles[from], game.LandReg_Missiles_MovePoints[from], game.LandReg_Planes_MovePoints[from]));
-        Assert.True(game._Data.Ctrs_Float_Variables[poland][0] < gold);
+        Assert.Equal(unit == "missile" ? ("--a0----", 0, 1) : ("b1a0----", 1, 0), (game.World.LandReg_Missiles[from], game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]));
+        Assert.True(game.World._Data.Ctrs_Float_Variables[poland][0] < gold);
     }
 }

@@ -6,20 +6,20 @@ namespace Tests;
 public sealed class Chronicle
 {
     readonly List<string> lines = [];
-    readonly bool[] lived = new bool[GamePlayScr.Scene_NumberOf_Countries];
-    readonly string[] names = new string[GamePlayScr.Scene_NumberOf_Countries];
+    readonly bool[] lived = new bool[World.Scene_NumberOf_Countries];
+    readonly string[] names = new string[World.Scene_NumberOf_Countries];
     readonly Dictionary<(int, int), int> wars = [];
 
     public void Note(GamePlayScr game)
     {
         bool begins = lines.Count == 0;
-        if (begins) lines.Add($"map {game.Game_MapForSet_ID}, age {game.Scene_Age_ID}");
+        if (begins) lines.Add($"map {game.World.Game_MapForSet_ID}, age {game.World.Scene_Age_ID}");
         for (int c = 0; c < lived.Length; c++)
         {
-            bool lives = game.Ctrs_isAlive[c];
-            string name = lives ? game.Country_Do_Return_Name(c) : names[c];
+            bool lives = game.World.Ctrs_isAlive[c];
+            string name = lives ? game.World.Country_Do_Return_Name(c) : names[c];
             // Within one turn another country may have taken the place of a dead one.
-            bool isNew = lives && game.Ctrs_Classes[c].Ctr_TurnOf_Country_Created == game.Scene_Turn_ID;
+            bool isNew = lives && game.World.Ctrs_Classes[c].Ctr_TurnOf_Country_Created == game.World.Scene_Turn_ID;
             if (begins) { }
             else if (isNew && lived[c]) Tell(game, $"{names[c]} is no more, and {name} is born");
             else if (lives != lived[c]) Tell(game, lives ? $"{name} is born" : $"{name} is no more");
@@ -29,21 +29,21 @@ public sealed class Chronicle
         for (int a = 0; a < lived.Length; a++)
             for (int b = 0; b < a; b++)
             {
-                bool atWar = lived[a] && lived[b] && game.Ctrs_Classes[a].Octrs_Has_War[b];
+                bool atWar = lived[a] && lived[b] && game.World.Ctrs_Classes[a].Octrs_Has_War[b];
                 if (atWar == wars.ContainsKey((a, b))) continue;
                 if (atWar) Tell(game, $"war between {names[a]} and {names[b]}");
-                else if (lived[a] && lived[b]) Tell(game, $"peace between {names[a]} and {names[b]} after {game.Scene_Turn_ID - wars[(a, b)]} turns");
-                if (atWar) wars[(a, b)] = game.Scene_Turn_ID;
+                else if (lived[a] && lived[b]) Tell(game, $"peace between {names[a]} and {names[b]} after {game.World.Scene_Turn_ID - wars[(a, b)]} turns");
+                if (atWar) wars[(a, b)] = game.World.Scene_Turn_ID;
                 else wars.Remove((a, b));
             }
-        if (game.Scene_Turn_ID % 25 != 0 && !begins) return;
-        var greatest = Enumerable.Range(0, lived.Length).Where(c => lived[c]).OrderByDescending(c => game.Ctrs_Regions_Under_Control[c]).Take(6);
-        Tell(game, $"{game.Scene_NumberOf_Countries_Alive} countries, {wars.Count} wars. Greatest: {string.Join(", ", greatest.Select(c => $"{names[c]} {game.Ctrs_Regions_Under_Control[c]}"))}");
-        var old = wars.Where(war => game.Scene_Turn_ID - war.Value >= 25).OrderBy(war => war.Value).Select(war => $"{names[war.Key.Item1]} and {names[war.Key.Item2]} since {war.Value}");
+        if (game.World.Scene_Turn_ID % 25 != 0 && !begins) return;
+        var greatest = Enumerable.Range(0, lived.Length).Where(c => lived[c]).OrderByDescending(c => game.World.Ctrs_Regions_Under_Control[c]).Take(6);
+        Tell(game, $"{game.World.Scene_NumberOf_Countries_Alive} countries, {wars.Count} wars. Greatest: {string.Join(", ", greatest.Select(c => $"{names[c]} {game.World.Ctrs_Regions_Under_Control[c]}"))}");
+        var old = wars.Where(war => game.World.Scene_Turn_ID - war.Value >= 25).OrderBy(war => war.Value).Select(war => $"{names[war.Key.Item1]} and {names[war.Key.Item2]} since {war.Value}");
         if (old.Any()) Tell(game, $"still at war: {string.Join(", ", old)}");
     }
 
-    void Tell(GamePlayScr game, string what) => lines.Add($"{game.Scene_Turn_ID,4}  {what}");
+    void Tell(GamePlayScr game, string what) => lines.Add($"{game.World.Scene_Turn_ID,4}  {what}");
 
     public void Write(string path)
     {

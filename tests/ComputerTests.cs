@@ -13,17 +13,17 @@ public sealed class ComputerTests : IDisposable
     public ComputerTests()
     {
         game = Games.New(stage, map: 0, scenario: 1, seed: 1, belarus);
-        game.Scene_Turn_ID = 40;
+        game.World.Scene_Turn_ID = 40;
         // It follows no plan of its own.
-        game.Ctrs_ID_Of_Identity[poland] = -1;
-        game.Ctrs_ID_Of_Path[poland] = -1;
-        game.Ctrs_TurnsIn_WarPeace[poland] = 3;
+        game.World.Ctrs_ID_Of_Identity[poland] = -1;
+        game.World.Ctrs_ID_Of_Path[poland] = -1;
+        game.World.Ctrs_TurnsIn_WarPeace[poland] = 3;
     }
 
     public void Dispose() => stage.Dispose();
 
-    int Of(int country) => Array.IndexOf(game.LandReg_Owner_Currenting, country);
-    string Status(int other) => game.Countries_Do_Check_DiplomacyStatus_Between(poland, other);
+    int Of(int country) => Array.IndexOf(game.World.LandReg_Owner_Currenting, country);
+    string Status(int other) => game.World.Countries_Do_Check_DiplomacyStatus_Between(poland, other);
 
     /// <summary>It wants a region of a neighbour.</summary>
     [Theory]
@@ -37,15 +37,15 @@ public sealed class ComputerTests : IDisposable
     {
         const int austria = 2;
         int wanted = but.Contains("player") ? belarus : but.Contains("strong") ? germany : austria;
-        game.Country_OrganizationOffer_Do_Actualize(false, wanted, poland, "alliance break");
-        if (but == "too soon") game.Ctrs_TurnsIn_WarPeace[poland] = 2;
-        if (but == "vassal") game.Ctrs_Is_VassalOf[poland] = 7;
-        if (but.Contains("already")) game.Country_OrganizationOffer_Do_Actualize(false, germany, 11, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, wanted, poland, "alliance break");
+        if (but == "too soon") game.World.Ctrs_TurnsIn_WarPeace[poland] = 2;
+        if (but == "vassal") game.World.Ctrs_Is_VassalOf[poland] = 7;
+        if (but.Contains("already")) game.World.Country_OrganizationOffer_Do_Actualize(false, germany, 11, "war");
         if (but.Contains("player"))
-            for (int enemy = 20; game.Ctrs_Enemies[belarus] < 7; enemy++)
-                if (game.Ctrs_isAlive[enemy]) game.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, "war");
-        game.Country_Do_Add_Goal(poland, (int)CountryGoalType.AI_ConquerSpecialRegions, Of(wanted), -1, -1, -1);
-        game.Country_AI_DiplomaticOffer_Do_Send(poland);
+            for (int enemy = 20; game.World.Ctrs_Enemies[belarus] < 7; enemy++)
+                if (game.World.Ctrs_isAlive[enemy]) game.World.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, "war");
+        game.World.Country_Do_Add_Goal(poland, (int)CountryGoalType.AI_ConquerSpecialRegions, Of(wanted), -1, -1, -1);
+        game.World.Country_AI_DiplomaticOffer_Do_Send(poland);
         Assert.Equal(goes, Status(wanted) == "enemy");
     }
 
@@ -54,29 +54,29 @@ public sealed class ComputerTests : IDisposable
     [InlineData(IdeologyType.Fascism, 3)]
     public void ItStudiesWhatLeadsToBetterTroops(IdeologyType ideology, int slots)
     {
-        game.Ctrs_ID_Of_SubIdeology[poland] = (int)ideology;
-        int[] row = game._Data.Ctrs_Int_Variables[poland];
+        game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)ideology;
+        int[] row = game.World._Data.Ctrs_Int_Variables[poland];
         for (int line = 11; line <= 13; line++)
-            for (int subLine = 0; subLine < 3; subLine++) game.SetTechnology(poland, line, subLine, (line, subLine) is (11, < 2) or (12, 0) ? '+' : '-');
-        for (int turn = 0; turn < 5; turn++) game.Country_Do_ResearchTechnologies(poland);
-        Assert.Equal(slots, GamePlayScr.ResearchSlots.Count(slot => row[slot.Line] >= 0));
-        Assert.Equal((11, 2), (row[GamePlayScr.ResearchSlots[0].Line], row[GamePlayScr.ResearchSlots[0].SubLine]));
+            for (int subLine = 0; subLine < 3; subLine++) game.World.SetTechnology(poland, line, subLine, (line, subLine) is (11, < 2) or (12, 0) ? '+' : '-');
+        for (int turn = 0; turn < 5; turn++) game.World.Country_Do_ResearchTechnologies(poland);
+        Assert.Equal(slots, World.ResearchSlots.Count(slot => row[slot.Line] >= 0));
+        Assert.Equal((11, 2), (row[World.ResearchSlots[0].Line], row[World.ResearchSlots[0].SubLine]));
     }
 
     [Fact]
     public void ItsArmiesKnowTheWayToTheFront()
     {
-        game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
-        game.RegionsRoute_Do_Build_From_Enemy(poland);
-        int[] levels = game.Lregs_Route_Distance;
-        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        game.World.RegionsRoute_Do_Build_From_Enemy(poland);
+        int[] levels = game.World.Lregs_Route_Distance;
+        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.LandReg_Owner_Currenting[r] != poland) continue;
-            int[] neighbours = game.LandReg_Neighbors[r].in_land;
-            if (neighbours.Any(x => game.LandReg_Owner_Currenting[x] == belarus)) Assert.Equal(1, levels[r]);
+            if (game.World.LandReg_Owner_Currenting[r] != poland) continue;
+            int[] neighbours = game.World.LandReg_Neighbors[r].in_land;
+            if (neighbours.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus)) Assert.Equal(1, levels[r]);
             else if (levels[r] > 1) Assert.Contains(neighbours, x => levels[x] == levels[r] - 1);
         }
-        game.RegionsRoute_Do_Annul();
+        game.World.RegionsRoute_Do_Annul();
         Assert.All(levels, level => Assert.Equal(0, level));
     }
 
@@ -93,12 +93,12 @@ public sealed class ComputerTests : IDisposable
     [InlineData("all the gold", false)]
     public void ItAgreesToWhatSuitsIt(string what, bool agrees)
     {
-        game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade break");
-        if (what.Contains("after trade")) game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade");
-        if (what.Contains("war") || what.Contains("peace")) game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
-        if (what.Contains("third")) game.Scene_Turn_ID += 3;
-        if (what.Contains("vassal")) game.Ctrs_Is_VassalOf[poland] = belarus;
-        game._Data.Ctrs_Float_Variables[belarus][0] = 2500;
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade break");
+        if (what.Contains("after trade")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade");
+        if (what.Contains("war") || what.Contains("peace")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        if (what.Contains("third")) game.World.Scene_Turn_ID += 3;
+        if (what.Contains("vassal")) game.World.Ctrs_Is_VassalOf[poland] = belarus;
+        game.World._Data.Ctrs_Float_Variables[belarus][0] = 2500;
         int region = Of(poland);
         var offer = new Offer { IsRequirement = what.Contains("vassal") };
         if (what.Contains("2500")) offer.Add(Issue.GiveGold, 2500);
@@ -107,12 +107,12 @@ public sealed class ComputerTests : IDisposable
             "trade" => new OfferIssue(Issue.Trade),
             "alliance" => new OfferIssue(Issue.Alliance),
             "peace" => new OfferIssue(Issue.Peace),
-            "all" => new OfferIssue(Issue.AskGold, game._Data.Ctrs_Float_Variables[poland][0]),
+            "all" => new OfferIssue(Issue.AskGold, game.World._Data.Ctrs_Float_Variables[poland][0]),
             _ => new OfferIssue(Issue.AskRegions, [region]),
         });
-        Assert.Equal(agrees, !game.Country_DiplomaticOffer_Do_Receive(poland, belarus, offer).IsRefused);
+        Assert.Equal(agrees, !game.World.Country_DiplomaticOffer_Do_Receive(poland, belarus, offer).IsRefused);
         if (what == "trade") Assert.Equal("trade", Status(belarus));
-        if (what.StartsWith("region", StringComparison.Ordinal)) Assert.Equal(agrees ? belarus : poland, game.LandReg_Owner_Currenting[region]);
+        if (what.StartsWith("region", StringComparison.Ordinal)) Assert.Equal(agrees ? belarus : poland, game.World.LandReg_Owner_Currenting[region]);
     }
 
     /// <summary>Only a player's land rises against him.</summary>
@@ -120,52 +120,52 @@ public sealed class ComputerTests : IDisposable
     public void ARestlessNationRises()
     {
         const int russia = 11;
-        game.Ctrs_isPlayer[russia] = true;
-        int[] restless = [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == russia && game.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
-        int countries = game.Scene_NumberOf_Countries_Alive;
-        for (int turn = 0; turn < 30 && game.Scene_NumberOf_Countries_Alive == countries; turn++)
+        game.World.Ctrs_isPlayer[russia] = true;
+        int[] restless = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == russia && game.World.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
+        int countries = game.World.Scene_NumberOf_Countries_Alive;
+        for (int turn = 0; turn < 30 && game.World.Scene_NumberOf_Countries_Alive == countries; turn++)
         {
-            foreach (int r in restless) game.Region_Do_Increase_Stability(r, -100);
-            game.Scene_Turn_ID++;
-            game.StartTurnOf(russia);
+            foreach (int r in restless) game.World.Region_Do_Increase_Stability(r, -100);
+            game.World.Scene_Turn_ID++;
+            game.World.StartTurnOf(russia);
         }
-        int born = Array.FindLastIndex(game.Ctrs_Classes, country => country.Ctr_TurnOf_Country_Created == game.Scene_Turn_ID);
-        Assert.True(born >= 0 && game.Ctrs_Regions_Under_Control[born] > 0 && game.Ctrs_Classes[born].Octrs_Has_War[russia]);
+        int born = Array.FindLastIndex(game.World.Ctrs_Classes, country => country.Ctr_TurnOf_Country_Created == game.World.Scene_Turn_ID);
+        Assert.True(born >= 0 && game.World.Ctrs_Regions_Under_Control[born] > 0 && game.World.Ctrs_Classes[born].Octrs_Has_War[russia]);
     }
 
     /// <summary>A plan of three steps: two regions to conquer, then a friend to defend, then another flag.</summary>
     [Fact]
     public void ItFollowsItsPlanStepByStep()
     {
-        var identity = game.IdnCtrs_Classes[0];
+        var identity = game.World.IdnCtrs_Classes[0];
         identity.Paths[0] = new cPath();
         identity.Paths[0].Steps[0] = new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.AI_ConquerSpecialRegions, Int_1 = Of(germany), ExpireTurns = 5 };
         identity.Paths[0].Steps[1] = new Step { Type = (int)StepType.Defend, Int_1 = 7 };
         identity.Paths[0].Steps[2] = new Step { Type = (int)StepType.Become, Int_1 = 490, Int_3 = 1 };
         identity.Paths_Steps_Max[0] = 3;
-        (game.Ctrs_ID_Of_Identity[poland], game.Ctrs_ID_Of_Path[poland], game.Ctrs_ID_Of_Step[poland]) = (0, 0, 0);
-        (game.Ctrs_ID_Of_IdentityPathStepMax[poland], game.Ctrs_ID_Of_StepSelected_Turn_ID[poland]) = (3, game.Scene_Turn_ID);
+        (game.World.Ctrs_ID_Of_Identity[poland], game.World.Ctrs_ID_Of_Path[poland], game.World.Ctrs_ID_Of_Step[poland]) = (0, 0, 0);
+        (game.World.Ctrs_ID_Of_IdentityPathStepMax[poland], game.World.Ctrs_ID_Of_StepSelected_Turn_ID[poland]) = (3, game.World.Scene_Turn_ID);
 
         // Waits for its goal, gives up in the fifth turn, defends for two turns, changes, and then has no plan.
         var steps = new List<int>();
-        for (int turn = 0; turn < 10; turn++, game.Scene_Turn_ID++)
+        for (int turn = 0; turn < 10; turn++, game.World.Scene_Turn_ID++)
         {
-            game.Country_AI_Do_Pass_Step(poland);
-            steps.Add(game.Ctrs_ID_Of_Step[poland]);
+            game.World.Country_AI_Do_Pass_Step(poland);
+            steps.Add(game.World.Ctrs_ID_Of_Step[poland]);
         }
         Assert.Equal([0, 0, 0, 0, 0, 1, 1, 2, 3, 3], steps);
-        Assert.Equal((490, 1, -1), (game.Ctrs_ID_Of_Flag[poland], game.Ctrs_ID_Of_SubGovernance[poland], game.Ctrs_Classes[poland].GoalType));
+        Assert.Equal((490, 1, -1), (game.World.Ctrs_ID_Of_Flag[poland], game.World.Ctrs_ID_Of_SubGovernance[poland], game.World.Ctrs_Classes[poland].GoalType));
     }
 
     /// <summary>A computer that has lost half of its land to a player offers him all of it for peace.</summary>
     [Fact]
     public void ABeatenCountrySurrenders()
     {
-        int[] land = [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == poland)];
-        game.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, "war");
-        foreach (int r in land.Take(land.Length / 2 + 1)) game.Region_Do_Occupy(r, belarus);
-        game.Country_AI_DiplomaticOffer_Do_Send(poland);
-        var offer = Enumerable.Range(0, game.Ctrs_Events[belarus]).Select(slot => game.ReadOffer(belarus, slot)).Single(offer => offer.Has(Issue.Peace));
+        int[] land = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
+        game.World.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, "war");
+        foreach (int r in land.Take(land.Length / 2 + 1)) game.World.Region_Do_Occupy(r, belarus);
+        game.World.Country_AI_DiplomaticOffer_Do_Send(poland);
+        var offer = Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.ReadOffer(belarus, slot)).Single(offer => offer.Has(Issue.Peace));
         Assert.Equal((2, true), (offer.Comment, offer.Has(Issue.Pact)));
         Assert.Equal(land, offer.Regions(Issue.GiveRegions));
     }
@@ -174,37 +174,37 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void AVainTrialLeavesNoTrace()
     {
-        game.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
-        game.Scene_Country_Currenting_ID = poland;
-        int border = Array.FindIndex(game.LandReg_Neighbors, r => r.in_land.Any(x => game.LandReg_Owner_Currenting[x] == belarus) && game.LandReg_Owner_Currenting[Array.IndexOf(game.LandReg_Neighbors, r)] == poland);
-        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        game.World.Scene_Country_Currenting_ID = poland;
+        int border = Array.FindIndex(game.World.LandReg_Neighbors, r => r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.LandReg_Neighbors, r)] == poland);
+        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.LandArmy_isAlive[r]) game.Army_Do_Action("disband", r, "land");
-            if (game.LandReg_Owner_Currenting[r] != belarus) continue;
-            game.Army_Do_Action("hire", r, "land");
-            Array.Fill(game.LandReg_Classes[r].Divisions_Types, 2);
-            Array.Fill(game.LandReg_Classes[r].Divisions_Bars, 100);
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action("disband", r, "land");
+            if (game.World.LandReg_Owner_Currenting[r] != belarus) continue;
+            game.World.Army_Do_Action("hire", r, "land");
+            Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 2);
+            Array.Fill(game.World.LandReg_Classes[r].Divisions_Bars, 100);
         }
-        game.Army_Do_Action("hire", border, "land");
+        game.World.Army_Do_Action("hire", border, "land");
         for (int slot = 0; slot < 3; slot++)
         {
-            game.Upgrade_Do_Remove(game.LandReg_Classes[border].Upgrades_Types[slot], border, slot);
-            game.Upgrade_Do_Add("gma"[slot], border, slot);
+            game.World.Upgrade_Do_Remove(game.World.LandReg_Classes[border].Upgrades_Types[slot], border, slot);
+            game.World.Upgrade_Do_Add("gma"[slot], border, slot);
         }
-        game.Missile_Do_Add(border, 0, "a0");
-        game._Data.Ctrs_Float_Variables[poland][0] = 5000;
+        game.World.Missile_Do_Add(border, 0, "a0");
+        game.World._Data.Ctrs_Float_Variables[poland][0] = 5000;
         string before = Here();
-        game.RegionsRoute_Do_Build_From_Enemy(poland);
+        game.World.RegionsRoute_Do_Build_From_Enemy(poland);
         bool movable = true;
-        game.Region_AI_Do_Move_Swap_Attack_Army_neone(border, "land", "move", poland, ref movable);
+        game.World.Region_AI_Do_Move_Swap_Attack_Army_neone(border, "land", "move", poland, ref movable);
         Assert.True(movable);
         Assert.Equal(before, Here());
 
         string Here()
         {
-            var region = game.LandReg_Classes[border];
-            return string.Join(' ', [new string(region.Upgrades_Types), region.UpgradeCount, region.HasGarrison, region.HasMissiles, region.HasBarracks, game.LandReg_Missiles[border],
-                .. region.Garrison_Types, .. region.Divisions_Types, game._Data.Ctrs_Float_Variables[poland][0], game._Data.Ctrs_Float_Variables[poland][2]]);
+            var region = game.World.LandReg_Classes[border];
+            return string.Join(' ', [new string(region.Upgrades_Types), region.UpgradeCount, region.HasGarrison, region.HasMissiles, region.HasBarracks, game.World.LandReg_Missiles[border],
+                .. region.Garrison_Types, .. region.Divisions_Types, game.World._Data.Ctrs_Float_Variables[poland][0], game.World._Data.Ctrs_Float_Variables[poland][2]]);
         }
     }
 
@@ -213,12 +213,12 @@ public sealed class ComputerTests : IDisposable
     public void ItHiresTheBestThatItCanPay()
     {
         int home = Of(poland);
-        if (!game.LandArmy_isAlive[home]) game.Army_Do_Action("hire", home, "land");
-        int[] types = game.LandReg_Classes[home].Divisions_Types;
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action("hire", home, "land");
+        int[] types = game.World.LandReg_Classes[home].Divisions_Types;
         new[] { 0, 0, -1, -1, -1, -1, -1, -1, -1, -1 }.CopyTo(types, 0);
-        game.Upgrade_Do_Add('b', home, 0);
-        Array.Fill(game.TRN_P_Technologies_TT_3, true);
-        game.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, "land", "hire", game.B_Price_Troops_Gold[5], 10000, 1);
+        game.World.Upgrade_Do_Add('b', home, 0);
+        Array.Fill(game.World.TRN_P_Technologies_TT_3, true);
+        game.World.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, "land", "hire", game.World.B_Price_Troops_Gold[5], 10000, 1);
         Assert.Equal([0, 0, 5, -1], types[..4]);
     }
 }

@@ -14,8 +14,8 @@ public sealed class EventTests : IDisposable
     public EventTests()
     {
         game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
-        game.Scene_Country_Currenting_ID = poland;
-        game._Data.Ctrs_Float_Variables[poland][2] = 5000;
+        game.World.Scene_Country_Currenting_ID = poland;
+        game.World._Data.Ctrs_Float_Variables[poland][2] = 5000;
     }
 
     public void Dispose() => stage.Dispose();
@@ -28,7 +28,7 @@ public sealed class EventTests : IDisposable
     {
         var offer = new Offer();
         fill(offer);
-        game.Country_DiplomaticOffer_Do_Receive(poland, from, offer);
+        game.World.Country_DiplomaticOffer_Do_Receive(poland, from, offer);
     }
 
     /// <summary>Which of the buttons that can be seen stands for the event in this place.</summary>
@@ -60,7 +60,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void PeaceIsMadeWhenTheOfferIsAccepted()
     {
-        game.Country_DiplomaticOffer_Do_Receive(poland, belarus, Offer.Declaration(Issue.War, reason: 6));
+        game.World.Country_DiplomaticOffer_Do_Receive(poland, belarus, Offer.Declaration(Issue.War, reason: 6));
         Open(0);
         stage.Picture(game, "events-declaration");
         Assert.Contains(game.Texts.Offers_Evented_Declared_Short_Ss[0], Shown);
@@ -71,7 +71,7 @@ public sealed class EventTests : IDisposable
         Receive(belarus, offer => offer.Add(Issue.Peace));
         Open(0);
         game.Click("eve button a");
-        Assert.False(game.Ctrs_Classes[poland].Octrs_Has_War[belarus]);
+        Assert.False(game.World.Ctrs_Classes[poland].Octrs_Has_War[belarus]);
         Assert.Equal(0, Waiting);
     }
 
@@ -85,28 +85,28 @@ public sealed class EventTests : IDisposable
             offer.Ultimatum = 1;
             offer.Add(Issue.AskRecruits, 800);
         });
-        if (isOutdated) game._Data.Ctrs_Float_Variables[poland][2] = 10;
+        if (isOutdated) game.World._Data.Ctrs_Float_Variables[poland][2] = 10;
         Open(0);
         Assert.Equal(!isOutdated, IsShown("eve button b"));
         game.Click(isOutdated ? "eve button a" : "eve button b");
-        Assert.Equal(!isOutdated, game.Ctrs_Classes[poland].Octrs_Has_War[ukraine]);
+        Assert.Equal(!isOutdated, game.World.Ctrs_Classes[poland].Octrs_Has_War[ukraine]);
     }
 
     [Fact]
     public void AllCanBeAnsweredAtOnceAndNoticesStay()
     {
-        game.Country_Do_Add_Event_FromSelf(909, poland, '-');
+        game.World.Country_Do_Add_Event_FromSelf(909, poland, '-');
         Receive(ukraine, offer => offer.Add(Issue.GiveGold, 100));
         Receive(germany, offer => { offer.Ultimatum = 1; offer.Add(Issue.AskGold, 1e6f); });
-        float gold = game._Data.Ctrs_Float_Variables[poland][0];
+        float gold = game.World._Data.Ctrs_Float_Variables[poland][0];
         game.Click("mui eve reject all");
         game.Click("eve button a");
-        Assert.Equal((1, false), (Waiting, game.Ctrs_Classes[poland].Octrs_Has_War[germany]));
+        Assert.Equal((1, false), (Waiting, game.World.Ctrs_Classes[poland].Octrs_Has_War[germany]));
 
         Receive(ukraine, offer => offer.Add(Issue.GiveGold, 100));
         game.Click("mui eve accept all");
         game.Click("eve button a");
-        Assert.Equal((1, gold + 100), (Waiting, game._Data.Ctrs_Float_Variables[poland][0]));
+        Assert.Equal((1, gold + 100), (Waiting, game.World._Data.Ctrs_Float_Variables[poland][0]));
         game.Click("mui eve remove all");
         game.Click("eve button a");
         Assert.Equal((0, false), (Waiting, IsShown("mui eve remove all")));
@@ -123,7 +123,7 @@ public sealed class EventTests : IDisposable
     [InlineData(911)]
     public void ANoticeTellsAndIsPutAway(int notice)
     {
-        game.Country_Do_Add_Event_FromSelf(notice, poland, '~');
+        game.World.Country_Do_Add_Event_FromSelf(notice, poland, '~');
         Open(0);
         stage.Picture(game, $"notice-{notice}");
         Assert.Empty(game.Scene.CutTexts);
@@ -135,10 +135,10 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void ManyEventsAndLongLettersFit()
     {
-        for (int i = 0; i < 64; i++) game.Country_Do_Add_Event_FromSelf(909, poland, '-');
-        Assert.Equal(64, game.Ctrs_Events[poland]);
+        for (int i = 0; i < 64; i++) game.World.Country_Do_Add_Event_FromSelf(909, poland, '-');
+        Assert.Equal(64, game.World.Ctrs_Events[poland]);
         stage.Picture(game, "events-many");
-        game.DropEvent(poland, 0);
+        game.World.DropEvent(poland, 0);
         Receive(ukraine, offer =>
         {
             (offer.Reason, offer.Ultimatum, offer.Comment) = (7, 1, 1);

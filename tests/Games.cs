@@ -27,7 +27,7 @@ public static class Games
 
     public static Data_Game Record(int map, int scenario, ulong seed, params int[] players)
     {
-        var data = OfficialScenarios.Blank(GamePlayScr.RegionsOf(map).Land);
+        var data = OfficialScenarios.Blank(World.RegionsOf(map).Land);
         OfficialScenarios.Fill(data, map, scenario);
         bool[] isPlayer = [.. Enumerable.Range(0, 160).Select(players.Contains)];
         string[] names = CountryNames(map, scenario), colors = [.. data.Ctr_String_Variables.Select(texts => texts[2])];
@@ -38,7 +38,7 @@ public static class Games
     public static void CheckCounters(GamePlayScr game)
     {
         var counted = Counters(game);
-        game.Recount();
+        game.World.Recount();
         var anew = Counters(game);
         var wrong =
             from name in counted.Keys
@@ -47,46 +47,46 @@ public static class Games
             where Math.Abs(counted[name][i] - anew[name][i]) > 1e-4 * Math.Max(1000, Math.Abs(anew[name][i]))
             select $"{name}[{i}] is {counted[name][i]}, should be {anew[name][i]}";
         Assert.Empty(wrong);
-        for (int c = 0; c < GamePlayScr.Scene_NumberOf_Countries; c++)
-            Assert.True(game.Ctrs_isAlive[c] == game.Country_Do_Check_If_Can_Exist(c), $"country {c} is {(game.Ctrs_isAlive[c] ? "alive" : "dead")}");
+        for (int c = 0; c < World.Scene_NumberOf_Countries; c++)
+            Assert.True(game.World.Ctrs_isAlive[c] == game.World.Country_Do_Check_If_Can_Exist(c), $"country {c} is {(game.World.Ctrs_isAlive[c] ? "alive" : "dead")}");
     }
 
     static Dictionary<string, double[]> Counters(GamePlayScr game)
     {
-        var members = Enumerable.Range(0, GamePlayScr.Scene_NumberOf_Organizations).Select(o => game.Org_Classes[o]);
+        var members = Enumerable.Range(0, World.Scene_NumberOf_Organizations).Select(o => game.World.Org_Classes[o]);
         return new()
         {
-            ["alive"] = [game.Scene_NumberOf_Countries_Alive, game.Scene_NumberOf_Players_Alive],
-            ["owned"] = Of(game.Ctrs_Regions_DeJure),
-            ["controlled"] = Of(game.Ctrs_Regions_Under_Control),
-            ["occupies"] = Of(game.Ctrs_Regions_I_Occupied),
-            ["occupied"] = Of(game.Ctrs_Regions_They_Occupied),
-            ["land of nations"] = Of(game.Ctrs_Regions_Nations_Owned_Unccupied),
-            ["armies"] = Of(game.Ctrs_Armies),
-            ["by nation"] = [.. game.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainNation_Owned_Unccupied))],
-            ["by zone"] = [.. game.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainZone_Owned_Unoccupied))],
-            ["goals"] = [.. game.Ctrs_Classes.Select(country => (double)country.Ctr_Goal_Regions_NumOf_Has)],
-            ["controllers"] = Of(game.LandReg_Controller_ID),
-            ["people"] = Sums(game.Ctrs_Populationtion),
-            ["stability"] = Sums(game.Ctrs_Stability),
-            ["war support"] = Sums(game.Ctrs_WarSupport),
-            ["ideologies"] = [.. game.Ctrs_Ideology_Procentage.SelectMany(Sums)],
-            ["enemies"] = Of(game.Ctrs_Enemies),
-            ["allies"] = Of(game.Ctrs_Allies),
-            ["trades"] = Of(game.Ctrs_Trades),
-            ["vassals"] = Of(game.Ctrs_Vassals),
-            ["organizations"] = Of(game.Ctrs_Organizations),
+            ["alive"] = [game.World.Scene_NumberOf_Countries_Alive, game.World.Scene_NumberOf_Players_Alive],
+            ["owned"] = Of(game.World.Ctrs_Regions_DeJure),
+            ["controlled"] = Of(game.World.Ctrs_Regions_Under_Control),
+            ["occupies"] = Of(game.World.Ctrs_Regions_I_Occupied),
+            ["occupied"] = Of(game.World.Ctrs_Regions_They_Occupied),
+            ["land of nations"] = Of(game.World.Ctrs_Regions_Nations_Owned_Unccupied),
+            ["armies"] = Of(game.World.Ctrs_Armies),
+            ["by nation"] = [.. game.World.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainNation_Owned_Unccupied))],
+            ["by zone"] = [.. game.World.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainZone_Owned_Unoccupied))],
+            ["goals"] = [.. game.World.Ctrs_Classes.Select(country => (double)country.Ctr_Goal_Regions_NumOf_Has)],
+            ["controllers"] = Of(game.World.LandReg_Controller_ID),
+            ["people"] = Sums(game.World.Ctrs_Populationtion),
+            ["stability"] = Sums(game.World.Ctrs_Stability),
+            ["war support"] = Sums(game.World.Ctrs_WarSupport),
+            ["ideologies"] = [.. game.World.Ctrs_Ideology_Procentage.SelectMany(Sums)],
+            ["enemies"] = Of(game.World.Ctrs_Enemies),
+            ["allies"] = Of(game.World.Ctrs_Allies),
+            ["trades"] = Of(game.World.Ctrs_Trades),
+            ["vassals"] = Of(game.World.Ctrs_Vassals),
+            ["organizations"] = Of(game.World.Ctrs_Organizations),
             ["members"] = [.. members.Select(organization => (double)organization.Org_NumOf_Members)],
             ["votes"] = [.. members.SelectMany(organization => Of([.. organization.Offers_Votes_Ints_Up, .. organization.Offers_Votes_Ints_Down,
                 .. organization.Offers_Votes_Ints_None, .. organization.Offers_Votes_Ints_Ignored]))],
-            ["events"] = Of(game.Ctrs_Events),
-            ["good news"] = Of(game.News_Votes_Up),
-            ["bad news"] = Of(game.News_Votes_Down),
-            ["identities"] = Of(game.IdnCtrs_HowMany_AreAlive),
-            ["identities of organizations"] = Of(game.IdnOrgs_HowMany_AreAlive),
-            ["flags of nations"] = Of(game.RebCtrs_IsFlagTaken),
-            ["nations"] = [.. game.RebCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
-            ["formed"] = [.. game.FrmCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
+            ["events"] = Of(game.World.Ctrs_Events),
+            ["good news"] = Of(game.World.News_Votes_Up),
+            ["bad news"] = Of(game.World.News_Votes_Down),
+            ["identities"] = Of(game.World.IdnCtrs_HowMany_AreAlive),
+            ["identities of organizations"] = Of(game.World.IdnOrgs_HowMany_AreAlive),
+            ["flags of nations"] = Of(game.World.RebCtrs_IsFlagTaken),
+            ["nations"] = [.. game.World.RebCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
+            ["formed"] = [.. game.World.FrmCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
         };
 
         static double[] Of(int[] numbers) => [.. numbers.Select(number => (double)number)];

@@ -15,17 +15,17 @@ public sealed class GoalTests : IDisposable
     // As the goal menu does.
     void Pursue(CountryGoalType goal, int argument)
     {
-        var country = game.Ctrs_Classes[poland];
+        var country = game.World.Ctrs_Classes[poland];
         (country.GoalType, country.Ctr_Goal_ID_Of_Int1) = ((int)goal, argument);
         country.Ctr_Goal_ID_Of_Int2 = country.Ctr_Goal_ID_Of_Int3 = country.Ctr_Goal_ID_Of_Int4 = -1;
-        country.Ctr_Goal_Regions_NumOf_Has = game.Country_Do_Check_HowMany_Goaled_Regions_Has(poland);
-        country.Ctr_Goal_Regions_NumOf_Need = game.Country_Do_Check_HowMany_Goaled_Regions_Need(poland);
+        country.Ctr_Goal_Regions_NumOf_Has = game.World.Country_Do_Check_HowMany_Goaled_Regions_Has(poland);
+        country.Ctr_Goal_Regions_NumOf_Need = game.World.Country_Do_Check_HowMany_Goaled_Regions_Need(poland);
     }
 
-    void Take(int r) => game.Region_Do_Change_Owner(false, r, poland, game.LandReg_Owner_Currenting[r]);
+    void Take(int r) => game.World.Region_Do_Change_Owner(false, r, poland, game.World.LandReg_Owner_Currenting[r]);
 
     static int SleepingNation(GamePlayScr game, int regions) =>
-        Array.FindIndex(game.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= regions && !game.RebCtrs_IsAlive[Array.IndexOf(game.RebCtrs_Classes, nation)]);
+        Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= regions && !game.World.RebCtrs_IsAlive[Array.IndexOf(game.World.RebCtrs_Classes, nation)]);
 
     /// <summary>Most of the land is enough, and only what nobody has occupied counts.</summary>
     [Theory]
@@ -34,25 +34,25 @@ public sealed class GoalTests : IDisposable
     public void MostOfTheLandIsEnough(CountryGoalType goal, double share)
     {
         bool forms = goal == CountryGoalType.FormingCountry;
-        int aim = forms ? Array.FindIndex(game.FrmCtrs_Classes, formable => formable.Ctr_Regions_IDs.Length >= 5 && formable.Ctr_ID_of_flag >= 0) : SleepingNation(game, 5);
-        int[] land = forms ? game.FrmCtrs_Classes[aim].Ctr_Regions_IDs : game.RebCtrs_Classes[aim].Ctr_Regions_IDs;
-        int enough = (int)Math.Ceiling(share * land.Length - 1e-6), other = Array.FindIndex(game.Ctrs_isAlive, alive => alive);
+        int aim = forms ? Array.FindIndex(game.World.FrmCtrs_Classes, formable => formable.Ctr_Regions_IDs.Length >= 5 && formable.Ctr_ID_of_flag >= 0) : SleepingNation(game, 5);
+        int[] land = forms ? game.World.FrmCtrs_Classes[aim].Ctr_Regions_IDs : game.World.RebCtrs_Classes[aim].Ctr_Regions_IDs;
+        int enough = (int)Math.Ceiling(share * land.Length - 1e-6), other = Array.FindIndex(game.World.Ctrs_isAlive, alive => alive);
         foreach (int r in land)
-            if (game.LandReg_Owner_Currenting[r] == poland) game.Region_Do_Change_Owner(false, r, other, poland);
+            if (game.World.LandReg_Owner_Currenting[r] == poland) game.World.Region_Do_Change_Owner(false, r, other, poland);
         Pursue(goal, aim);
         foreach (int r in land.Take(enough)) Take(r);
-        Assert.True(game.Country_Do_Check_If_Can_Complete_Goal(poland));
-        game.Region_Do_Occupy(land[0], other);
-        Assert.False(game.Country_Do_Check_If_Can_Complete_Goal(poland));
-        game.Region_Do_DeOccupy(land[0]);
+        Assert.True(game.World.Country_Do_Check_If_Can_Complete_Goal(poland));
+        game.World.Region_Do_Occupy(land[0], other);
+        Assert.False(game.World.Country_Do_Check_If_Can_Complete_Goal(poland));
+        game.World.Region_Do_DeOccupy(land[0]);
 
-        game.Country_Do_Complete_Goal(poland, true);
-        Assert.Equal(-1, game.Ctrs_Classes[poland].GoalType);
-        if (forms) Assert.Equal((game.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.FrmCtrs_Classes[aim].Ctr_ID_of_flag), (game.Country_Do_Return_Name(poland), game.Ctrs_ID_Of_Flag[poland]));
+        game.World.Country_Do_Complete_Goal(poland, true);
+        Assert.Equal(-1, game.World.Ctrs_Classes[poland].GoalType);
+        if (forms) Assert.Equal((game.World.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag), (game.World.Country_Do_Return_Name(poland), game.World.Ctrs_ID_Of_Flag[poland]));
         else
         {
-            int born = Array.FindIndex(game.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == aim);
-            Assert.Equal((land.Length, poland, 0, 1101), (game.Ctrs_Regions_DeJure[born], game.Ctrs_Is_DependsOn[born], game.Ctrs_Enemies[born], game.News_ID[0]));
+            int born = Array.FindIndex(game.World.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == aim);
+            Assert.Equal((land.Length, poland, 0, 1101), (game.World.Ctrs_Regions_DeJure[born], game.World.Ctrs_Is_DependsOn[born], game.World.Ctrs_Enemies[born], game.World.News_ID[0]));
         }
         Games.CheckCounters(game);
     }
@@ -62,21 +62,21 @@ public sealed class GoalTests : IDisposable
     public void ARisingCanBeBought()
     {
         int nation = SleepingNation(game, 3);
-        int[] land = game.RebCtrs_Classes[nation].Ctr_Regions_IDs;
+        int[] land = game.World.RebCtrs_Classes[nation].Ctr_Regions_IDs;
         Take(land[0]);
-        int[] holders = [.. land.Select(r => game.LandReg_Owner_Currenting[r]).Distinct().Where(holder => holder >= 0 && holder != poland)];
+        int[] holders = [.. land.Select(r => game.World.LandReg_Owner_Currenting[r]).Distinct().Where(holder => holder >= 0 && holder != poland)];
         Pursue(CountryGoalType.ProvokeRebellion, nation);
-        float[] stocks = game._Data.Ctrs_Float_Variables[poland];
+        float[] stocks = game.World._Data.Ctrs_Float_Variables[poland];
         (stocks[0], stocks[1], stocks[2]) = (5000 * land.Length, 500 * land.Length, 500 * land.Length - 1);
-        Assert.False(game.Country_Do_Check_If_Can_Complete_Goal(poland));
+        Assert.False(game.World.Country_Do_Check_If_Can_Complete_Goal(poland));
         stocks[2]++;
-        Assert.True(game.Country_Do_Check_If_Can_Complete_Goal(poland));
-        game.Country_Do_Complete_Goal(poland, true);
+        Assert.True(game.World.Country_Do_Check_If_Can_Complete_Goal(poland));
+        game.World.Country_Do_Complete_Goal(poland, true);
 
-        int born = Array.FindIndex(game.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == nation);
+        int born = Array.FindIndex(game.World.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == nation);
         Assert.Equal([0, 0, 0], stocks[..3]);
-        Assert.Equal(holders.Where(holder => game.Ctrs_isAlive[holder]).Order(), Enumerable.Range(0, 160).Where(c => game.Ctrs_Classes[born].Octrs_Has_War[c]));
-        Assert.InRange(game.Ctrs_Armies[born], 1, 3);
+        Assert.Equal(holders.Where(holder => game.World.Ctrs_isAlive[holder]).Order(), Enumerable.Range(0, 160).Where(c => game.World.Ctrs_Classes[born].Octrs_Has_War[c]));
+        Assert.InRange(game.World.Ctrs_Armies[born], 1, 3);
         Games.CheckCounters(game);
     }
 }

@@ -11,7 +11,7 @@ public sealed class KeptGameTests
     {
         using var stage = new TestStage();
         var game = Games.New(stage, map, scenario: 0);
-        for (int turn = 0; turn < 25; turn++) game.PlayTurn();
-        SavedGames.Write(new Folders(Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "kept")), map, game.Store());
+        for (int turn = 0; turn < 25; turn++) game.World.PlayTurn();
+        SavedGames.Write(new Folders(Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "kept")), map, game.World.Store());
     }
 }

@@ -11,14 +11,14 @@ public sealed class LandTests : IDisposable
     public LandTests() => game = Games.New(stage, players: 4);
     public void Dispose() => stage.Dispose();
 
-    int[] LandOf(int country) => [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == country)];
+    int[] LandOf(int country) => [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == country)];
     int CountryWith(Func<int, bool> regions, params int[] but) =>
-        Enumerable.Range(0, 160).First(c => game.Ctrs_isAlive[c] && !but.Contains(c) && regions(game.Ctrs_Regions_DeJure[c]));
+        Enumerable.Range(0, 160).First(c => game.World.Ctrs_isAlive[c] && !but.Contains(c) && regions(game.World.Ctrs_Regions_DeJure[c]));
 
     void DisbandArmiesOf(int country)
     {
-        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
-            if (game.LandArmy_isAlive[r] && game.LandArmy_Owner_Currenting[r] == country) game.Army_Do_Action("disband", r, "land");
+        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
+            if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == country) game.World.Army_Do_Action("disband", r, "land");
     }
 
     /// <summary>Whatever happens, in whatever order: the counters stay true, and who has nothing left is dead.</summary>
@@ -28,22 +28,22 @@ public sealed class LandTests : IDisposable
         var dice = new Engine.Dice(seed);
         for (int step = 0; step < 3000; step++)
         {
-            int[] living = [.. Enumerable.Range(0, 160).Where(c => game.Ctrs_isAlive[c])];
+            int[] living = [.. Enumerable.Range(0, 160).Where(c => game.World.Ctrs_isAlive[c])];
             if (living.Length < 3) break;
-            int a = living[dice.Below(living.Length)], b = living[dice.Below(living.Length)], r = dice.Below(game.Scene_NumberOf_Regions_Land);
+            int a = living[dice.Below(living.Length)], b = living[dice.Below(living.Length)], r = dice.Below(game.World.Scene_NumberOf_Regions_Land);
             string[] words = ["war", "war", "peace", "peace", "alliance", "alliance break", "trade", "trade break", "pass", "rebellion"];
             switch (dice.Below(14))
             {
-                case 0 or 1 or 2 or 3 when game.LandReg_Owner_Currenting[r] >= 0: game.Region_Do_Occupy(r, a); break;
-                case 4 or 5: game.Region_Do_DeOccupy(r); break;
-                case 6 or 7 or 8: game.Region_Do_Change_Owner(dice.Below(2) == 0, r, dice.Below(20) == 0 ? -1 : a, game.LandReg_Owner_Currenting[r]); break;
-                case 9 when a != b: game.Country_OrganizationOffer_Do_Actualize(true, a, b, words[dice.Below(words.Length)]); break;
-                case 10: game.Army_Do_Action(dice.Below(3) == 0 ? "disband" : "hire", r, "land"); break;
-                case 11 when a != b && dice.Below(20) == 0: game.Country_Do_Capitulate(false, a, b); break;
-                case 12 when game.Scene_NumberOf_Organizations_Alive < 32 && dice.Below(4) == 0: game.Organization_Do_Create(-1, dice.Below(2) == 0 ? -1 : 1, a, -1, 1, "NATO"); break;
+                case 0 or 1 or 2 or 3 when game.World.LandReg_Owner_Currenting[r] >= 0: game.World.Region_Do_Occupy(r, a); break;
+                case 4 or 5: game.World.Region_Do_DeOccupy(r); break;
+                case 6 or 7 or 8: game.World.Region_Do_Change_Owner(dice.Below(2) == 0, r, dice.Below(20) == 0 ? -1 : a, game.World.LandReg_Owner_Currenting[r]); break;
+                case 9 when a != b: game.World.Country_OrganizationOffer_Do_Actualize(true, a, b, words[dice.Below(words.Length)]); break;
+                case 10: game.World.Army_Do_Action(dice.Below(3) == 0 ? "disband" : "hire", r, "land"); break;
+                case 11 when a != b && dice.Below(20) == 0: game.World.Country_Do_Capitulate(false, a, b); break;
+                case 12 when game.World.Scene_NumberOf_Organizations_Alive < 32 && dice.Below(4) == 0: game.World.Organization_Do_Create(-1, dice.Below(2) == 0 ? -1 : 1, a, -1, 1, "NATO"); break;
                 case 13:
                     int o = dice.Below(64);
-                    if (game.Orgs_Is_Alive[o] == '+') game.Organization_Do_Remove_Member(o, a);
+                    if (game.World.Orgs_Is_Alive[o] == '+') game.World.Organization_Do_Remove_Member(o, a);
                     break;
             }
             if (step % 100 == 0) Games.CheckCounters(game);
@@ -55,10 +55,10 @@ public sealed class LandTests : IDisposable
     public void WhoTakesHisOwnLandBackOnlyEndsTheOccupation()
     {
         int owner = CountryWith(regions => regions > 3), other = CountryWith(regions => regions > 3, owner), r = LandOf(owner)[0];
-        game.Region_Do_Occupy(r, other);
-        Assert.Equal((other, game.Ctrs_Regions_DeJure[owner] - 1), (game.LandReg_Controller_ID[r], game.Ctrs_Regions_Under_Control[owner]));
-        game.Region_Do_Occupy(r, owner);
-        Assert.Equal((-1, owner), (game.LandReg_Occupant_Current[r], game.LandReg_Controller_ID[r]));
+        game.World.Region_Do_Occupy(r, other);
+        Assert.Equal((other, game.World.Ctrs_Regions_DeJure[owner] - 1), (game.World.LandReg_Controller_ID[r], game.World.Ctrs_Regions_Under_Control[owner]));
+        game.World.Region_Do_Occupy(r, owner);
+        Assert.Equal((-1, owner), (game.World.LandReg_Occupant_Current[r], game.World.LandReg_Controller_ID[r]));
         Games.CheckCounters(game);
     }
 
@@ -70,15 +70,15 @@ public sealed class LandTests : IDisposable
         DisbandArmiesOf(small);
         // What it occupies keeps it alive, also when that becomes its own.
         int taken = LandOf(big)[1];
-        game.Region_Do_Occupy(taken, small);
-        game.Region_Do_Change_Owner(false, home, big, small);
-        Assert.True(game.Ctrs_isAlive[small]);
-        Assert.Equal(-1, game.CapitalOf(small));
-        game.Region_Do_Change_Owner(false, taken, small, big);
-        Assert.True(game.Ctrs_isAlive[small]);
-        Assert.Equal((taken, 2), (game.CapitalOf(small), game.Ctrs_Classes[small].Ctr_ReasonOf_Capital_Change));
-        game.Region_Do_Change_Owner(false, taken, big, small);
-        Assert.False(game.Ctrs_isAlive[small]);
+        game.World.Region_Do_Occupy(taken, small);
+        game.World.Region_Do_Change_Owner(false, home, big, small);
+        Assert.True(game.World.Ctrs_isAlive[small]);
+        Assert.Equal(-1, game.World.CapitalOf(small));
+        game.World.Region_Do_Change_Owner(false, taken, small, big);
+        Assert.True(game.World.Ctrs_isAlive[small]);
+        Assert.Equal((taken, 2), (game.World.CapitalOf(small), game.World.Ctrs_Classes[small].Ctr_ReasonOf_Capital_Change));
+        game.World.Region_Do_Change_Owner(false, taken, big, small);
+        Assert.False(game.World.Ctrs_isAlive[small]);
         Games.CheckCounters(game);
     }
 
@@ -86,21 +86,21 @@ public sealed class LandTests : IDisposable
     public void TheDeadLeaveNothingToWhoGetsTheirPlace()
     {
         int dies = CountryWith(regions => regions > 2), enemy = CountryWith(regions => regions > 2, dies), vassal = CountryWith(regions => regions > 2, dies, enemy);
-        string name = game.Country_Do_Return_Name(dies);
-        game.Country_OrganizationOffer_Do_Actualize(true, enemy, dies, "war");
-        game.Ctrs_Is_VassalOf[vassal] = dies;
-        game.Octrs_Vassalage[dies] = GamePlayScr.SetChar(game.Octrs_Vassalage[dies], vassal, '+');
-        game.Recount();
-        game.SetTechnology(dies, 11, 1, '*');
-        game.Organization_Do_Create(5, -1, dies, -1, 0, "Club");
-        game.Country_Do_Capitulate(true, dies, enemy);
+        string name = game.World.Country_Do_Return_Name(dies);
+        game.World.Country_OrganizationOffer_Do_Actualize(true, enemy, dies, "war");
+        game.World.Ctrs_Is_VassalOf[vassal] = dies;
+        game.World.Octrs_Vassalage[dies] = World.SetChar(game.World.Octrs_Vassalage[dies], vassal, '+');
+        game.World.Recount();
+        game.World.SetTechnology(dies, 11, 1, '*');
+        game.World.Organization_Do_Create(5, -1, dies, -1, 0, "Club");
+        game.World.Country_Do_Capitulate(true, dies, enemy);
 
-        Assert.False(game.Ctrs_isAlive[dies]);
-        Assert.Equal((0, -1), (game.Ctrs_Enemies[enemy], game.Ctrs_Is_VassalOf[vassal]));
-        Assert.Equal('-', game._Data.Ctrs_Technologies_Tree[dies][11][1]);
-        Assert.Equal('-', game.Orgs_Is_Alive[5]);
+        Assert.False(game.World.Ctrs_isAlive[dies]);
+        Assert.Equal((0, -1), (game.World.Ctrs_Enemies[enemy], game.World.Ctrs_Is_VassalOf[vassal]));
+        Assert.Equal('-', game.World._Data.Ctrs_Technologies_Tree[dies][11][1]);
+        Assert.Equal('-', game.World.Orgs_Is_Alive[5]);
         // The war is the older one of two news: who declared it is remembered by name and flag.
-        Assert.Equal((1, '-', name), (game.News_ID[1], game.News_Is_A_alive[1], game.News_Do_Return_Name_Of_CountryOrOrganizzation(1, "ca")));
+        Assert.Equal((1, '-', name), (game.World.News_ID[1], game.World.News_Is_A_alive[1], game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(1, "ca")));
         Games.CheckCounters(game);
     }
 
@@ -108,28 +108,28 @@ public sealed class LandTests : IDisposable
     public void TheFirstAtPeaceWithEnoughLandWins()
     {
         int winner = CountryWith(regions => regions > 5), enemy = CountryWith(regions => regions > 5, winner), last = LandOf(enemy)[0];
-        game.Scene_Winner_ID = -1;
-        game.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, "war");
-        for (int r = 0; game.Ctrs_Regions_DeJure[winner] < game.Scene_Regions_For_Victory; r++)
-            if (game.LandReg_Owner_Currenting[r] != winner && r != last) game.Region_Do_Change_Owner(false, r, winner, game.LandReg_Owner_Currenting[r]);
-        Assert.Equal(-1, game.Scene_Winner_ID);
-        game.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, "peace");
-        Assert.Equal((winner, '-'), (game.Scene_Winner_ID, game.Scene_Game_Params[0]));
+        game.World.Scene_Winner_ID = -1;
+        game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, "war");
+        for (int r = 0; game.World.Ctrs_Regions_DeJure[winner] < game.World.Scene_Regions_For_Victory; r++)
+            if (game.World.LandReg_Owner_Currenting[r] != winner && r != last) game.World.Region_Do_Change_Owner(false, r, winner, game.World.LandReg_Owner_Currenting[r]);
+        Assert.Equal(-1, game.World.Scene_Winner_ID);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, "peace");
+        Assert.Equal((winner, '-'), (game.World.Scene_Winner_ID, game.World.Scene_Game_Params[0]));
     }
 
     [Fact]
     public void ALostCapitalMovesToTheBestFreeRegion()
     {
         int owner = CountryWith(regions => regions > 8), other = CountryWith(regions => regions > 8, owner);
-        char[] ranks = game.Lregs_Potentical_Of_Capital;
+        char[] ranks = game.World.Lregs_Potentical_Of_Capital;
         int[] land = LandOf(owner);
         foreach (int r in land) ranks[r] = 'z';
-        int capital = game.CapitalOf(owner);
+        int capital = game.World.CapitalOf(owner);
         int[] others = [.. land.Where(r => r != capital)];
         (ranks[others[3]], ranks[others[4]], ranks[others[5]], ranks[others[2]]) = ('b', 'b', 'a', 'a');
-        game.Region_Do_Occupy(others[2], other);
-        game.Region_Do_Change_Owner(false, capital, other, owner);
-        Assert.Equal((others[5], 0), (game.CapitalOf(owner), game.Ctrs_Classes[owner].Ctr_ReasonOf_Capital_Change));
+        game.World.Region_Do_Occupy(others[2], other);
+        game.World.Region_Do_Change_Owner(false, capital, other, owner);
+        Assert.Equal((others[5], 0), (game.World.CapitalOf(owner), game.World.Ctrs_Classes[owner].Ctr_ReasonOf_Capital_Change));
     }
 
     /// <summary>Only a player who loses it in a battle is told, and his land becomes restless.</summary>
@@ -137,13 +137,13 @@ public sealed class LandTests : IDisposable
     public void APlayerHearsOfHisLostCapital()
     {
         const int player = 4;
-        int other = CountryWith(regions => regions > 8, player), capital = game.CapitalOf(player);
+        int other = CountryWith(regions => regions > 8, player), capital = game.World.CapitalOf(player);
         int mine = LandOf(player).First(r => r != capital);
-        (game.LandReg_Stability[mine], game.Ctrs_Classes[player].Ctr_TiredOf_War) = (20, 95);
-        game.Recount();
-        game.Region_Do_Change_Owner(true, capital, other, player);
-        Assert.Equal(900, game._Data.Ctrs_Events_Int_Variables[player][0][3]);
-        Assert.Equal((0, 100), (game.LandReg_Stability[mine], game.Ctrs_Classes[player].Ctr_TiredOf_War));
+        (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War) = (20, 95);
+        game.World.Recount();
+        game.World.Region_Do_Change_Owner(true, capital, other, player);
+        Assert.Equal(900, game.World._Data.Ctrs_Events_Int_Variables[player][0][3]);
+        Assert.Equal((0, 100), (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War));
         Games.CheckCounters(game);
     }
 }

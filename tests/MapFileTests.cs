@@ -54,29 +54,29 @@ public sealed class MapFileTests : IDisposable
         string path = Path.Combine(Art.Folder(), "maps", $"map{map}", "seas.txt");
         var file = new DataFile(path, File.ReadLines(path));
         var atlas = Open(map);
-        var seen = new NotUsedInBuildScr(game.Scene_NumberOf_Regions_Land, 0);
+        var seen = new NotUsedInBuildScr(game.World.Scene_NumberOf_Regions_Land, 0);
         seen.Regions_Do_Set_Neighbors(atlas.Labels, atlas.Width, file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1)).Select(pair => (pair[0], pair[1])));
-        for (int region = 0; region < game.Scene_NumberOf_Regions_Land; region++)
+        for (int region = 0; region < game.World.Scene_NumberOf_Regions_Land; region++)
         {
-            Assert.Equal(seen.LandReg_Neighbors[region].in_land, game.LandReg_Neighbors[region].in_land);
-            Assert.All(game.LandReg_Neighbors[region].in_sea, sea => Assert.Contains(region, game.SeaReg_Neighbors[sea].in_land));
+            Assert.Equal(seen.LandReg_Neighbors[region].in_land, game.World.LandReg_Neighbors[region].in_land);
+            Assert.All(game.World.LandReg_Neighbors[region].in_sea, sea => Assert.Contains(region, game.World.SeaReg_Neighbors[sea].in_land));
         }
 
         // Only the told rows may see each other one way.
         int[] told = [.. file.Lines.Where(line => line.Cells.Length == 4).Select(line => file.Number(line, 0))];
-        for (int sea = 0; sea < game.Scene_NumberOf_Regions_Sea; sea++)
-            foreach (int other in game.SeaReg_Neighbors[sea].in_sea)
-                Assert.True(game.SeaReg_Neighbors[other].n_sea[sea] || (told.Contains(sea) && told.Contains(other)), $"sea {other} doesn't know {sea}");
+        for (int sea = 0; sea < game.World.Scene_NumberOf_Regions_Sea; sea++)
+            foreach (int other in game.World.SeaReg_Neighbors[sea].in_sea)
+                Assert.True(game.World.SeaReg_Neighbors[other].n_sea[sea] || (told.Contains(sea) && told.Contains(other)), $"sea {other} doesn't know {sea}");
 
         // Everybody can get everywhere, by land and by sea.
         var reached = new HashSet<(bool IsSea, int Region)> { (false, 0) };
         for (var open = new Queue<(bool IsSea, int Region)>(reached); open.TryDequeue(out var here);)
         {
-            var neighbours = (here.IsSea ? game.SeaReg_Neighbors : game.LandReg_Neighbors)[here.Region];
+            var neighbours = (here.IsSea ? game.World.SeaReg_Neighbors : game.World.LandReg_Neighbors)[here.Region];
             foreach (var next in neighbours.in_land.Select(land => (false, land)).Concat(neighbours.in_sea.Select(sea => (true, sea))))
                 if (reached.Add(next)) open.Enqueue(next);
         }
-        Assert.Equal(game.Scene_NumberOf_Regions_Land, reached.Count(place => !place.IsSea));
+        Assert.Equal(game.World.Scene_NumberOf_Regions_Land, reached.Count(place => !place.IsSea));
     }
 
     /// <summary>Dots are water, letters regions. One texel of water parts nobody, two do; the outermost texels count like the others.</summary>
@@ -110,7 +110,7 @@ public sealed class MapFileTests : IDisposable
     [InlineData(2, 128, "l485 486 487 488 489 490 s4 125 126 127 ")]
     public void SomeSeasHaveFixedNeighbours(int map, int sea, string neighbours)
     {
-        var found = GamePlayScr.Open(stage.Stage, map, new Dice(1)).SeaReg_Neighbors[sea];
+        var found = GamePlayScr.Open(stage.Stage, map, new Dice(1)).World.SeaReg_Neighbors[sea];
         string Part(char name, int[] regions) => regions.Length == 0 ? "" : name + string.Concat(regions.Select(region => region + " "));
         Assert.Equal(neighbours, Part('l', found.in_land) + Part('s', found.in_sea));
     }
@@ -126,13 +126,13 @@ public sealed class MapFileTests : IDisposable
     {
         var game = GamePlayScr.Open(stage.Stage, map, new Dice(1));
         var lists = new List<(string Name, IEnumerable<int> Regions)>();
-        lists.AddRange(game.RebCtrs_Classes.Where((_, i) => game.RebCtrs_IsSet[i]).Select(nation => (nation.Ctr_ID_of_name, nation.Ctr_Regions_IDs.AsEnumerable())));
-        lists.AddRange(game.FrmCtrs_Classes.Where((_, i) => game.FrmCtrs_IsSet[i]).Select(country => (country.Ctr_ID_of_name, country.Ctr_Regions_IDs.AsEnumerable())));
-        lists.AddRange(Enumerable.Range(0, 128).Select(zone => ($"zone {zone}", Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(region => game.Lregs_LandZones_IDs[region] == zone))));
+        lists.AddRange(game.World.RebCtrs_Classes.Where((_, i) => game.World.RebCtrs_IsSet[i]).Select(nation => (nation.Ctr_ID_of_name, nation.Ctr_Regions_IDs.AsEnumerable())));
+        lists.AddRange(game.World.FrmCtrs_Classes.Where((_, i) => game.World.FrmCtrs_IsSet[i]).Select(country => (country.Ctr_ID_of_name, country.Ctr_Regions_IDs.AsEnumerable())));
+        lists.AddRange(Enumerable.Range(0, 128).Select(zone => ($"zone {zone}", Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(region => game.World.Lregs_LandZones_IDs[region] == zone))));
         // A region that was cut out of another lies beside it, or beside what else was cut out of that.
         if (map == 0)
             lists.AddRange(Enumerable.Range(496, 74).GroupBy(Migration.ParentOf).Select(cut => ($"region {cut.Key}", cut.Append(cut.Key))));
-        var goals = game.IdnCtrs_Classes.SelectMany(identity => identity.Paths).SelectMany(path => path.Steps)
+        var goals = game.World.IdnCtrs_Classes.SelectMany(identity => identity.Paths).SelectMany(path => path.Steps)
             .Where(step => (StepType)step.Type == StepType.Goal && step.Int_Main == (int)CountryGoalType.AI_ConquerSpecialRegions);
         lists.AddRange(goals.Select(goal => ($"goal {goal.Int_1}", new[] { goal.Int_1, goal.Int_2, goal.Int_3, goal.Int_4 }.Where(region => region >= 0))));
         var inPieces = lists.Select(list => (list.Name, Pieces: Pieces(game, list.Regions))).Where(list => list.Pieces > 1);
@@ -148,7 +148,7 @@ public sealed class MapFileTests : IDisposable
             var open = new Stack<int>([left.First()]);
             left.Remove(open.Peek());
             while (open.TryPop(out int region))
-                foreach (int next in game.LandReg_Neighbors[region].in_land)
+                foreach (int next in game.World.LandReg_Neighbors[region].in_land)
                     if (left.Remove(next)) open.Push(next);
         }
         return pieces;

@@ -65,7 +65,7 @@ public sealed class MenuTests : IDisposable
         menu.Frames(30);
         stage.Picture(menu, "loading");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
-        Assert.Equal((0, 4, 1), (game.Scene_Map_ID, game.Scene_Country_Currenting_ID, game.Scene_Turn_ID));
+        Assert.Equal((0, 4, 1), (game.World.Scene_Map_ID, game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
     }
 
     [Theory, InlineData(1, 3), InlineData(2, 2)]
@@ -73,7 +73,7 @@ public sealed class MenuTests : IDisposable
     {
         Press("mmn button new game", $"ngm map lp map {map}", $"ngm map rp scenario official {scenario}", "ngm map cp play", "ngm pla cp spectator");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
-        Assert.Equal((map, 1), (game.Scene_Map_ID, game.Scene_GameMode_ID));
+        Assert.Equal((map, 1), (game.World.Scene_Map_ID, game.World.Scene_GameMode_ID));
     }
 
     [Fact]
@@ -95,10 +95,10 @@ public sealed class MenuTests : IDisposable
         Assert.Contains("Our 1936", Shown);
         Press("ngm map rp scenario unofficial 0", "ngm map cp play", "uui country: Poland", "ngm pla cp start");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
-        Assert.Equal((14, 1, 14), (game.Scene_Country_Currenting_ID, game.Scene_Age_ID, game.LandReg_Owner_Currenting[0]));
-        Assert.Equal("Our Pact", game.Org_Classes[8].Org_Name);
-        Assert.True(game.Ctrs_Classes[14].Octrs_Has_Alliance[3]);
-        Assert.True(game.Ctrs_Classes[7].Octrs_Has_War[8] == false && game.Country_Do_Return_Name(14) == "Poland");
+        Assert.Equal((14, 1, 14), (game.World.Scene_Country_Currenting_ID, game.World.Scene_Age_ID, game.World.LandReg_Owner_Currenting[0]));
+        Assert.Equal("Our Pact", game.World.Org_Classes[8].Org_Name);
+        Assert.True(game.World.Ctrs_Classes[14].Octrs_Has_Alliance[3]);
+        Assert.True(game.World.Ctrs_Classes[7].Octrs_Has_War[8] == false && game.World.Country_Do_Return_Name(14) == "Poland");
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class MenuTests : IDisposable
         PressRegion(5);
         Press("ngm ttl button 4", "uui country: New Hansa", "ngm pla cp start");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
-        Assert.Equal((120, 18, "New Hansa"), (game.Scene_Country_Currenting_ID, game.Ctrs_ID_Of_Flag[120], game.Country_Do_Return_Name(120)));
+        Assert.Equal((120, 18, "New Hansa"), (game.World.Scene_Country_Currenting_ID, game.World.Ctrs_ID_Of_Flag[120], game.World.Country_Do_Return_Name(120)));
     }
 
     /// <summary>Each question is answered no, and nothing has changed; then yes.</summary>

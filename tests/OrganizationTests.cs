@@ -9,27 +9,27 @@ public sealed class OrganizationTests : IDisposable
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     readonly int[] countries;
-    Organization Offers => game.Org_Classes[Club];
+    Organization Offers => game.World.Org_Classes[Club];
 
     public OrganizationTests()
     {
         game = Games.New(stage, players: 4);
-        countries = [.. Enumerable.Range(0, 160).Where(c => game.Ctrs_isAlive[c] && !game.Ctrs_isPlayer[c])];
-        game.Organization_Do_Create(Club, -1, countries[0], -1, 1, "Club");
+        countries = [.. Enumerable.Range(0, 160).Where(c => game.World.Ctrs_isAlive[c] && !game.World.Ctrs_isPlayer[c])];
+        game.World.Organization_Do_Create(Club, -1, countries[0], -1, 1, "Club");
     }
 
     public void Dispose() => stage.Dispose();
 
-    void Vote(int offer, int country, string vote) => game.Organization_Offer_Do_Vote(false, Club, offer, ref Offers.Offers_Votes[offer], country, vote);
+    void Vote(int offer, int country, string vote) => game.World.Organization_Offer_Do_Vote(false, Club, offer, ref Offers.Offers_Votes[offer], country, vote);
 
     void LetIn(params int[] joining)
     {
         foreach (int country in joining)
         {
-            game.Organization_Offer_Do_Receive(Club, 1, country, country);
+            game.World.Organization_Offer_Do_Receive(Club, 1, country, country);
             int offer = Array.IndexOf(Offers.Offers_IDs, 1);
             for (int c = 0; c < 160 && Offers.Offers_IDs[offer] == 1; c++)
-                if (game.Orgs_Members[Club][c] == '+') Vote(offer, c, "up");
+                if (game.World.Orgs_Members[Club][c] == '+') Vote(offer, c, "up");
         }
     }
 
@@ -38,15 +38,15 @@ public sealed class OrganizationTests : IDisposable
     {
         LetIn(countries[1], countries[2]);
         Assert.Equal(3, Offers.Org_NumOf_Members);
-        game.Organization_Offer_Do_Receive(Club, 0, countries[0], countries[0]);
+        game.World.Organization_Offer_Do_Receive(Club, 0, countries[0], countries[0]);
         Vote(0, countries[0], "up");
         Vote(0, countries[0], "none");
         Vote(0, countries[0], "up");
         Vote(0, countries[1], "ignored");
         Games.CheckCounters(game);
-        Assert.Equal('+', game.Orgs_Is_Alive[Club]);
+        Assert.Equal('+', game.World.Orgs_Is_Alive[Club]);
         Vote(0, countries[2], "down");
-        Assert.Equal('-', game.Orgs_Is_Alive[Club]);
+        Assert.Equal('-', game.World.Orgs_Is_Alive[Club]);
         Games.CheckCounters(game);
     }
 
@@ -55,16 +55,16 @@ public sealed class OrganizationTests : IDisposable
     public void NobodyJoinsOrLeavesTwice()
     {
         int joins = countries[1];
-        game.Organization_Offer_Do_Receive(Club, 1, joins, joins);
-        game.Organization_Offer_Do_Receive(Club, 1, joins, joins);
+        game.World.Organization_Offer_Do_Receive(Club, 1, joins, joins);
+        game.World.Organization_Offer_Do_Receive(Club, 1, joins, joins);
         Vote(0, countries[0], "up");
-        game.Organization_Offer_Do_AcceptOrReject(Club, 1, "accepted");
-        Assert.Equal((2, '+'), (Offers.Org_NumOf_Members, game.Orgs_Members[Club][joins]));
+        game.World.Organization_Offer_Do_AcceptOrReject(Club, 1, "accepted");
+        Assert.Equal((2, '+'), (Offers.Org_NumOf_Members, game.World.Orgs_Members[Club][joins]));
 
-        game.Organization_Offer_Do_Receive(Club, -20, countries[0], joins);
-        game.Organization_Do_Remove_Member(Club, joins);
+        game.World.Organization_Offer_Do_Receive(Club, -20, countries[0], joins);
+        game.World.Organization_Do_Remove_Member(Club, joins);
         Vote(0, countries[0], "up");
-        Assert.Equal((1, '-'), (Offers.Org_NumOf_Members, game.Orgs_Members[Club][joins]));
+        Assert.Equal((1, '-'), (Offers.Org_NumOf_Members, game.World.Orgs_Members[Club][joins]));
         Games.CheckCounters(game);
     }
 
@@ -73,13 +73,13 @@ public sealed class OrganizationTests : IDisposable
     {
         LetIn(countries[1]);
         int enemy = countries[5];
-        game.Organization_Offer_Do_Receive(Club, -30, countries[0], enemy);
+        game.World.Organization_Offer_Do_Receive(Club, -30, countries[0], enemy);
         Vote(0, countries[0], "up");
         Vote(0, countries[1], "up");
-        Assert.Equal(2, game.Ctrs_Enemies[enemy]);
-        Assert.Equal((1, 'o', Club), (game.News_ID[0], game.News_Is_A_CountryOrOrganization[0], game.News_Side_A[0]));
-        game.Organization_Do_CarryOut(Club, enemy, 30);
-        Assert.Equal(0, game.Ctrs_Enemies[enemy]);
+        Assert.Equal(2, game.World.Ctrs_Enemies[enemy]);
+        Assert.Equal((1, 'o', Club), (game.World.News_ID[0], game.World.News_Is_A_CountryOrOrganization[0], game.World.News_Side_A[0]));
+        game.World.Organization_Do_CarryOut(Club, enemy, 30);
+        Assert.Equal(0, game.World.Ctrs_Enemies[enemy]);
         Games.CheckCounters(game);
     }
 
@@ -87,24 +87,24 @@ public sealed class OrganizationTests : IDisposable
     public void APlayerIsAskedAndTheComputerAnswersItself()
     {
         const int player = 4;
-        game.Organization_Offer_Do_Receive(Club, 20, countries[0], player);
+        game.World.Organization_Offer_Do_Receive(Club, 20, countries[0], player);
         Vote(0, countries[0], "up");
-        Assert.Equal('-', game.Orgs_Members[Club][player]);
-        Assert.Equal(("++o-*", 20), (game._Data.Ctrs_Events_String_Variables[player][0][0], game._Data.Ctrs_Events_Int_Variables[player][0][3]));
+        Assert.Equal('-', game.World.Orgs_Members[Club][player]);
+        Assert.Equal(("++o-*", 20), (game.World._Data.Ctrs_Events_String_Variables[player][0][0], game.World._Data.Ctrs_Events_Int_Variables[player][0][3]));
     }
 
     /// <summary>An organization that everybody knows has its flag and one of its names.</summary>
     [Fact]
     public void AKnownOrganizationIsRecognized()
     {
-        int known = Array.FindIndex(game.IdnOrgs_Classes, pattern => pattern.ID_of_flag >= 0);
-        game.Organization_Do_Create(-1, known, countries[3], 7, 9, "whatever");
-        int o = game.Organization_Do_Return_ID_By_Identity(known);
-        Assert.Equal(game.IdnOrgs_Classes[known].ID_of_flag, game.Org_Classes[o].Org_ID_Of_Flag);
-        game.Organization_Do_Annul(o);
-        Assert.False(game.IdnOrgs_IsAlive[known]);
+        int known = Array.FindIndex(game.World.IdnOrgs_Classes, pattern => pattern.ID_of_flag >= 0);
+        game.World.Organization_Do_Create(-1, known, countries[3], 7, 9, "whatever");
+        int o = game.World.Organization_Do_Return_ID_By_Identity(known);
+        Assert.Equal(game.World.IdnOrgs_Classes[known].ID_of_flag, game.World.Org_Classes[o].Org_ID_Of_Flag);
+        game.World.Organization_Do_Annul(o);
+        Assert.False(game.World.IdnOrgs_IsAlive[known]);
         string word = game.Texts.OrganizationsIdentities_Search_Ss[known].Split('/')[0];
-        game.Organization_Do_Create(o, -1, countries[3], game.IdnOrgs_Classes[known].ID_of_flag, 1, $"The new {word.ToUpperInvariant()}!");
-        Assert.Equal(known, game.Orgs_ID_of_Identity[o]);
+        game.World.Organization_Do_Create(o, -1, countries[3], game.World.IdnOrgs_Classes[known].ID_of_flag, 1, $"The new {word.ToUpperInvariant()}!");
+        Assert.Equal(known, game.World.Orgs_ID_of_Identity[o]);
     }
 }

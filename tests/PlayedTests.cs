@@ -52,16 +52,16 @@ public sealed unsafe class PlayedTests : IDisposable
         Press("act open/close");
 
         var game = (GamePlayScr)scene;
-        int ours = game.Scene_Country_Currenting_ID, battles = 0;
+        int ours = game.World.Scene_Country_Currenting_ID, battles = 0;
         for (int turn = 0; turn < 3; turn++)
         {
-            for (int r = 0; r < game.Scene_NumberOf_Regions_Land && battles <= turn; r++)
-                if (game.LandArmy_isAlive[r] && game.LandArmy_Owner_Currenting[r] == ours && game.LandArmy_MovePoints[r] > 0 && Attack(r)) battles++;
+            for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land && battles <= turn; r++)
+                if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == ours && game.World.LandArmy_MovePoints[r] > 0 && Attack(r)) battles++;
             Press("mui open trn p");
             Press("eve button a");
             Press("trn p button skip");
             Press("act open/close");
-            Assert.Equal(turn + 2, game.Scene_Turn_ID);
+            Assert.Equal(turn + 2, game.World.Scene_Turn_ID);
         }
         Assert.True(battles > 0);
 
@@ -79,7 +79,7 @@ public sealed unsafe class PlayedTests : IDisposable
         Press("dat button slot", which: 2);
         Press("eve button a");
         Press("act open/close");
-        ((GamePlayScr)scene).SaveInSlot(3);
+        ((GamePlayScr)scene).World.SaveInSlot(3);
         var after = SavedGames.Read(home.Folders, 3);
         Assert.Equal(before.Game_Int_Variables[..7], after.Game_Int_Variables[..7]);
         Assert.Equal(before.LandReg_Int_Variables, after.LandReg_Int_Variables);

@@ -23,18 +23,18 @@ public sealed class QuestionTests : IDisposable
     public QuestionTests()
     {
         game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
-        game.Scene_Country_Currenting_ID = poland;
-        home = game.Scene_Region_Selected_A_ID_Currenting = Array.IndexOf(game.LandReg_Controller_ID, poland);
-        game.CH_P_Owner_ID = game.CH_P_MoveMode_IsForCountry_ID = poland;
-        game._Data.Ctrs_Float_Variables[poland][0] = game._Data.Ctrs_Float_Variables[poland][2] = 5000;
-        var region = game.LandReg_Classes[home];
-        for (int slot = 0; slot < 3; slot++) game.Upgrade_Do_Remove(region.Upgrades_Types[slot], home, slot);
+        game.World.Scene_Country_Currenting_ID = poland;
+        home = game.Selection.Scene_Region_Selected_A_ID_Currenting = Array.IndexOf(game.World.LandReg_Controller_ID, poland);
+        game.RegionPanel.CH_P_Owner_ID = game.Selection.CH_P_MoveMode_IsForCountry_ID = poland;
+        game.World._Data.Ctrs_Float_Variables[poland][0] = game.World._Data.Ctrs_Float_Variables[poland][2] = 5000;
+        var region = game.World.LandReg_Classes[home];
+        for (int slot = 0; slot < 3; slot++) game.World.Upgrade_Do_Remove(region.Upgrades_Types[slot], home, slot);
     }
 
     public void Dispose() => stage.Dispose();
 
-    float Gold => game._Data.Ctrs_Float_Variables[poland][0];
-    float Recruits => game._Data.Ctrs_Float_Variables[poland][2];
+    float Gold => game.World._Data.Ctrs_Float_Variables[poland][0];
+    float Recruits => game.World._Data.Ctrs_Float_Variables[poland][2];
     string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
 
     [Theory]
@@ -55,7 +55,7 @@ public sealed class QuestionTests : IDisposable
     [InlineData("nobody knows this", "confirmation", 1)]
     public void EachMatterHasItsAnswersAndFits(string issue, string kind, int answers)
     {
-        game.EVE_P_Issue_SenderOfOffer_ID = 12;
+        game.Questions.EVE_P_Issue_SenderOfOffer_ID = 12;
         game.Ask(issue, 2, kind);
         stage.Picture(game, $"question-{issue.Replace(' ', '-')}");
         Assert.Empty(game.Scene.CutTexts);
@@ -77,96 +77,96 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void HiringTakesGoldAndRecruitsAndUnderSocialismOnlyRecruits()
     {
-        game.Army_Do_Action("disband", home, "land");
+        game.World.Army_Do_Action("disband", home, "land");
         var (gold, recruits) = (Gold, Recruits);
         game.Ask("chp hire army");
         game.Click("eve button a");
-        Assert.True(game.LandArmy_isAlive[home]);
-        Assert.Equal((gold - game.B_Price_Troops_Gold[0], recruits - game.B_Price_Troops_Recruits[0]), (Gold, Recruits));
+        Assert.True(game.World.LandArmy_isAlive[home]);
+        Assert.Equal((gold - game.World.B_Price_Troops_Gold[0], recruits - game.World.B_Price_Troops_Recruits[0]), (Gold, Recruits));
 
-        game.Army_Do_Action("disband", home, "land");
-        game.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
+        game.World.Army_Do_Action("disband", home, "land");
+        game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         gold = Gold;
         game.Ask("chp hire army");
         Assert.Contains(game.Texts.Phrases_Ss[18], Shown);
         game.Click("eve button a");
-        Assert.True(game.LandArmy_isAlive[home]);
+        Assert.True(game.World.LandArmy_isAlive[home]);
         Assert.Equal(gold, Gold);
     }
 
     [Fact]
     public void WhoDoesNotWantToBeAskedIsNotAsked()
     {
-        game.Army_Do_Action("disband", home, "land");
+        game.World.Army_Do_Action("disband", home, "land");
         stage.Stage.Settings.Set("SET_P_Confirmations_1", "-");
-        game.AskOrDo("chp hire army", -1, confirmation: 1);
-        Assert.True(game.LandArmy_isAlive[home]);
+        game.Questions.AskOrDo("chp hire army", -1, confirmation: 1);
+        Assert.True(game.World.LandArmy_isAlive[home]);
     }
 
     [Fact]
     public void DisbandingSomeDivisionsReturnsTheirRecruits()
     {
-        if (!game.LandArmy_isAlive[home]) game.Army_Do_Action("hire", home, "land");
-        var region = game.LandReg_Classes[home];
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action("hire", home, "land");
+        var region = game.World.LandReg_Classes[home];
         for (int slot = 0; slot < 10; slot++) (region.Divisions_Types[slot], region.Divisions_Bars[slot]) = (slot < 3 ? 0 : -1, slot == 1 ? 50 : 100);
-        game.CH_P_Army_NumberOfTroops = 3;
-        game.Scene_NumberOf_Divisions_Selected = 2;
-        game.CH_P_Army_Division_IsSelected[0] = game.CH_P_Army_Division_IsSelected[1] = true;
+        game.World.CH_P_Army_NumberOfTroops = 3;
+        game.World.Scene_NumberOf_Divisions_Selected = 2;
+        game.World.CH_P_Army_Division_IsSelected[0] = game.World.CH_P_Army_Division_IsSelected[1] = true;
         float recruits = Recruits;
         game.Ask("chp mtb disband", 150);
         game.Click("eve button a");
-        Assert.Equal(recruits + 1.5f * game.B_Price_Troops_Recruits[0], Recruits);
+        Assert.Equal(recruits + 1.5f * game.World.B_Price_Troops_Recruits[0], Recruits);
         Assert.Equal([0, -1, -1], region.Divisions_Types[..3]);
-        Assert.Equal(0, game.Scene_NumberOf_Divisions_Selected);
+        Assert.Equal(0, game.World.Scene_NumberOf_Divisions_Selected);
     }
 
     /// <summary>Troops 5 need level 3: all three levels are paid, so all three are built.</summary>
     [Fact]
     public void AMissingBarrackIsBuiltAtTheLevelThatIsPaid()
     {
-        var region = game.LandReg_Classes[home];
-        int needed = game.B_Price_Troops_Barrack_Level[5];
+        var region = game.World.LandReg_Classes[home];
+        int needed = game.World.B_Price_Troops_Barrack_Level[5];
         Assert.True(needed > 1);
-        float gold = Gold, price = game.B_Price_Upgrades_ForUpgrade_Gold[game.CH_P_M_AddUpgrades_ID_Of_Barrack].Take(needed).Sum();
+        float gold = Gold, price = game.World.B_Price_Upgrades_ForUpgrade_Gold[game.World.CH_P_M_AddUpgrades_ID_Of_Barrack].Take(needed).Sum();
         game.Ask("chp no barrack", 5, "information");
         game.Click("eve button b");
-        Assert.Equal(needed, game.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b'));
+        Assert.Equal(needed, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b'));
         Assert.Equal(gold - price, Gold);
 
-        for (int slot = 0; slot < 3; slot++) game.Upgrade_Do_Add('t', home, slot);
+        for (int slot = 0; slot < 3; slot++) game.World.Upgrade_Do_Add('t', home, slot);
         gold = Gold;
         game.Ask("chp no barrack", 5, "information");
         game.Click("eve button b");
         Assert.Contains(game.Texts.Warnings_Ss[0], Shown);
-        Assert.Equal((gold, 0), (Gold, game.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b')));
+        Assert.Equal((gold, 0), (Gold, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b')));
     }
 
     [Fact]
     public void AThingThatCannotBePaidIsNotDone()
     {
-        game.Upgrade_Do_Add('b', home, 0);
-        game._Data.Ctrs_Float_Variables[poland][0] = 10;
+        game.World.Upgrade_Do_Add('b', home, 0);
+        game.World._Data.Ctrs_Float_Variables[poland][0] = 10;
         game.Ask("chp upgrade upgrade", 0);
         game.Click("eve button a");
-        Assert.Equal((10, 1), (Gold, game.LandReg_Classes[home].Upgrades_Levels[0]));
+        Assert.Equal((10, 1), (Gold, game.World.LandReg_Classes[home].Upgrades_Levels[0]));
         Assert.Contains(game.Texts.Warnings_Ss[4], Shown);
     }
 
     /// <summary>An army of ours that has been told to march, and the region next to it.</summary>
     int March()
     {
-        if (!game.LandArmy_isAlive[home]) game.Army_Do_Action("hire", home, "land");
-        game.LandArmy_MovePoints[home] = 1;
-        int next = game.LandReg_Neighbors[home].in_land[0];
-        if (game.LandArmy_isAlive[next]) game.Army_Do_Action("disband", next, "land");
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action("hire", home, "land");
+        game.World.LandArmy_MovePoints[home] = 1;
+        int next = game.World.LandReg_Neighbors[home].in_land[0];
+        if (game.World.LandArmy_isAlive[next]) game.World.Army_Do_Action("disband", next, "land");
         return next;
     }
 
     void SendTo(int next)
     {
-        game.Region_Or_Army_Do_ClickOn("LandArmy", home);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
         game.Click("chp mtb move walk button");
-        game.Region_Or_Army_Do_ClickOn("LandRegion", next);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", next);
     }
 
     [Fact]
@@ -174,17 +174,17 @@ public sealed class QuestionTests : IDisposable
     {
         const int belarus = 13;
         int next = March();
-        game.LandReg_Owner_Currenting[next] = game.LandReg_Controller_ID[next] = belarus;
-        game.LandReg_Occupant_Current[next] = -1;
-        game.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] = game.Ctrs_Classes[poland].Octrs_Has_War[belarus] = false;
+        game.World.LandReg_Owner_Currenting[next] = game.World.LandReg_Controller_ID[next] = belarus;
+        game.World.LandReg_Occupant_Current[next] = -1;
+        game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] = game.World.Ctrs_Classes[poland].Octrs_Has_War[belarus] = false;
         SendTo(next);
         Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[0], Shown);
         game.Click("eve button a");
-        Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[game.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] ? 1 : 20], Shown);
+        Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] ? 1 : 20], Shown);
         game.Click("eve button a");
-        Assert.True(game.CH_P_MoveMode_IsOn);
+        Assert.True(game.Selection.CH_P_MoveMode_IsOn);
         game.Click("chp mtb move cancel button");
-        Assert.False(game.CH_P_MoveMode_IsOn);
+        Assert.False(game.Selection.CH_P_MoveMode_IsOn);
         Assert.True(game.Find("chp mtb disband").ShownInTree);
     }
 
@@ -195,11 +195,11 @@ public sealed class QuestionTests : IDisposable
     public void LandOfNobodyIsSettledOrOnlyEntered(string answer, int owner)
     {
         int next = March();
-        game.Region_Do_Change_Owner(false, next, -1, game.LandReg_Owner_Currenting[next]);
-        game._Data.Ctrs_Technologies_Tree[poland][9] = "+" + game._Data.Ctrs_Technologies_Tree[poland][9][1..];
+        game.World.Region_Do_Change_Owner(false, next, -1, game.World.LandReg_Owner_Currenting[next]);
+        game.World._Data.Ctrs_Technologies_Tree[poland][9] = "+" + game.World._Data.Ctrs_Technologies_Tree[poland][9][1..];
         SendTo(next);
         game.Click(answer);
-        Assert.Equal((owner, answer != "eve button c"), (game.LandReg_Owner_Currenting[next], game.LandArmy_isAlive[next]));
+        Assert.Equal((owner, answer != "eve button c"), (game.World.LandReg_Owner_Currenting[next], game.World.LandArmy_isAlive[next]));
         if (answer == "eve button a") game.Click("eve button a");
         Assert.Equal(answer == "eve button c", game.Find("chp mtb move cancel button").ShownInTree);
         Assert.Equal(answer != "eve button c", game.Find("mui open trn p").ShownInTree);
@@ -208,12 +208,12 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void TheEndOfTheTurnDropsWhatWaitsAndLetsOthersPlay()
     {
-        game.Country_Do_Add_Event_FromSelf(911, poland, '+');
-        int turn = game.Scene_Turn_ID;
+        game.World.Country_Do_Add_Event_FromSelf(911, poland, '+');
+        int turn = game.World.Scene_Turn_ID;
         game.Ask("mui turn complete");
         game.Click("eve button a");
-        Assert.Equal(0, game.Ctrs_Events[poland]);
-        for (int i = 0; i < 3000 && game.ComputersPlay; i++) game.Frame();
-        Assert.Equal((poland, turn + 1), (game.Scene_Country_Currenting_ID, game.Scene_Turn_ID));
+        Assert.Equal(0, game.World.Ctrs_Events[poland]);
+        for (int i = 0; i < 3000 && game.World.ComputersPlay; i++) game.Frame();
+        Assert.Equal((poland, turn + 1), (game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
     }
 }

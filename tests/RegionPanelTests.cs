@@ -15,22 +15,22 @@ public sealed class RegionPanelTests : IDisposable
     public RegionPanelTests()
     {
         game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
-        game.Scene_Country_Currenting_ID = poland;
-        home = game._Data.Ctrs_Int_Variables[poland][3];
+        game.World.Scene_Country_Currenting_ID = poland;
+        home = game.World._Data.Ctrs_Int_Variables[poland][3];
         (Gold, Recruits) = (5000, 5000);
-        var region = game.LandReg_Classes[home];
-        game.Upgrades_Do_Remove_All(home);
-        game.Buildings_Do_Remove_All(home);
-        if (game.LandArmy_isAlive[home]) game.Army_Do_Action("disband", home, "land");
+        var region = game.World.LandReg_Classes[home];
+        game.World.Upgrades_Do_Remove_All(home);
+        game.World.Buildings_Do_Remove_All(home);
+        if (game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action("disband", home, "land");
     }
 
     public void Dispose() => stage.Dispose();
 
-    float Gold { get => game._Data.Ctrs_Float_Variables[poland][0]; set => game._Data.Ctrs_Float_Variables[poland][0] = value; }
-    float Recruits { get => game._Data.Ctrs_Float_Variables[poland][2]; set => game._Data.Ctrs_Float_Variables[poland][2] = value; }
-    Region Home => game.LandReg_Classes[home];
+    float Gold { get => game.World._Data.Ctrs_Float_Variables[poland][0]; set => game.World._Data.Ctrs_Float_Variables[poland][0] = value; }
+    float Recruits { get => game.World._Data.Ctrs_Float_Variables[poland][2]; set => game.World._Data.Ctrs_Float_Variables[poland][2] = value; }
+    Region Home => game.World.LandReg_Classes[home];
 
-    void Open(string kind = "LandRegion") => game.Region_Or_Army_Do_ClickOn(kind, home);
+    void Open(string kind = "LandRegion") => game.Selection.Region_Or_Army_Do_ClickOn(kind, home);
 
     /// <summary>Of several controls with this name the one that can be seen, and among those the one with this number.</summary>
     void Press(string sends, int which = 0)
@@ -42,24 +42,24 @@ public sealed class RegionPanelTests : IDisposable
     /// <summary>Somewhere beyond the border, with an army of three and a fortress.</summary>
     int Enemy()
     {
-        int there = game.LandReg_Neighbors[home].in_land[0], belarus = 13;
-        game.LandReg_Owner_Currenting[there] = game.LandReg_Controller_ID[there] = belarus;
-        game.LandReg_Occupant_Current[there] = -1;
-        game.Ctrs_Classes[poland].Octrs_Has_War[belarus] = game.Ctrs_Classes[belarus].Octrs_Has_War[poland] = true;
-        if (!game.LandArmy_isAlive[there]) game.Army_Do_Action("hire", there, "land");
-        game.LandArmy_Owner_Currenting[there] = belarus;
-        for (int i = 1; i < 3; i++) game.Troop_Do_Add_neone(belarus, "land", there, i, 2 * i);
-        game.Upgrades_Do_Remove_All(there);
-        game.Upgrade_Do_Add('u', there, 0);
-        game.Upgrade_Do_Add('t', there, 1);
+        int there = game.World.LandReg_Neighbors[home].in_land[0], belarus = 13;
+        game.World.LandReg_Owner_Currenting[there] = game.World.LandReg_Controller_ID[there] = belarus;
+        game.World.LandReg_Occupant_Current[there] = -1;
+        game.World.Ctrs_Classes[poland].Octrs_Has_War[belarus] = game.World.Ctrs_Classes[belarus].Octrs_Has_War[poland] = true;
+        if (!game.World.LandArmy_isAlive[there]) game.World.Army_Do_Action("hire", there, "land");
+        game.World.LandArmy_Owner_Currenting[there] = belarus;
+        for (int i = 1; i < 3; i++) game.World.Troop_Do_Add_neone(belarus, "land", there, i, 2 * i);
+        game.World.Upgrades_Do_Remove_All(there);
+        game.World.Upgrade_Do_Add('u', there, 0);
+        game.World.Upgrade_Do_Add('t', there, 1);
         return there;
     }
 
     void Hire(params int[] types)
     {
-        game.Army_Do_Action("hire", home, "land");
-        for (int i = 0; i < types.Length; i++) game.Troop_Do_Add_neone(poland, "land", home, i, types[i]);
-        game.LandArmy_MovePoints[home] = 1;
+        game.World.Army_Do_Action("hire", home, "land");
+        for (int i = 0; i < types.Length; i++) game.World.Troop_Do_Add_neone(poland, "land", home, i, types[i]);
+        game.World.LandArmy_MovePoints[home] = 1;
     }
 
     [Fact]
@@ -69,17 +69,17 @@ public sealed class RegionPanelTests : IDisposable
         Hire(1, 1, 2, 3, 4, 6, 6);
         Open("LandArmy");
         Press("chp mtb move walk button");
-        Assert.Equal(Icons.G_Move_Attack, game.LRegs_RegMvp_Ico[there]);
-        game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        Assert.Equal(Icons.G_Move_Attack, game.MapView.LRegs_RegMvp_Ico[there]);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
         Draw("battle");
         Press("atk button b");
-        Assert.True(game.CH_P_MoveMode_IsOn);
-        game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        Assert.True(game.Selection.CH_P_MoveMode_IsOn);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
         Press("atk button a");
         Draw("battle-result");
         Press("atk button a");
-        Assert.Equal((poland, true, false, false), (game.LandReg_Occupant_Current[there], game.LandArmy_isAlive[there], game.LandArmy_isAlive[home], game.CH_P_MoveMode_IsOn));
-        Assert.Equal(poland, game.LandArmy_Owner_Currenting[there]);
+        Assert.Equal((poland, true, false, false), (game.World.LandReg_Occupant_Current[there], game.World.LandArmy_isAlive[there], game.World.LandArmy_isAlive[home], game.Selection.CH_P_MoveMode_IsOn));
+        Assert.Equal(poland, game.World.LandArmy_Owner_Currenting[there]);
         Assert.True(game.Find("mui open pau").ShownInTree);
     }
 
@@ -89,7 +89,7 @@ public sealed class RegionPanelTests : IDisposable
     [Fact]
     public void NothingIsHadWithoutGoldOrRoom()
     {
-        game.Upgrade_Do_Add('b', home, 0);
+        game.World.Upgrade_Do_Add('b', home, 0);
         stage.Stage.Settings.Set("SET_P_Confirmations_4", "-");
         Gold = 450;
         Open();
@@ -130,11 +130,11 @@ public sealed class RegionPanelTests : IDisposable
         Assert.Equal(1, Home.Divisions_Types.Count(type => type >= 0));
         // The question offers the barracks, and leads back to the list.
         Press("eve button b");
-        float support = game.LandReg_WarSupport[home];
+        float support = game.World.LandReg_WarSupport[home];
         Press("chp hire troop button", 0);
         Assert.Equal((2, 4560, 4800), (Home.Divisions_Types.Count(type => type >= 0), Gold, Recruits));
-        Assert.InRange(support - game.LandReg_WarSupport[home], 1, 3);
-        game.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
+        Assert.InRange(support - game.World.LandReg_WarSupport[home], 1, 3);
+        game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         Press("chp hire troop button", 0);
         Assert.Equal((4560, 4700), (Gold, Recruits));
         Draw("catalogue-troops-socialist");
@@ -146,23 +146,23 @@ public sealed class RegionPanelTests : IDisposable
     public void AForeignRegionCanOnlyBeLookedAt()
     {
         int there = Enemy();
-        game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
         game.Click("chp upgrade building title button");
         Assert.False(game.EVE_P_Issue_Type == "chp destroy upgrade");
         Assert.All(Hand.All(game.Scene).OfType<Control>().Where(control => control.ShownInTree && control.Sends == "chp open/close add upgrades"), place => Assert.True(place.Off));
         Press("chp switch to army");
         Assert.DoesNotContain(Hand.All(game.Scene).OfType<Control>(), control => control.ShownInTree && control.Sends.StartsWith("chp mtb", StringComparison.Ordinal));
         // The same region closes its panel, another one turns to it.
-        game.Region_Or_Army_Do_ClickOn("LandRegion", home);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", home);
         Assert.Contains("chp switch to upgrades", Hand.All(game.Scene).OfType<Control>().Where(control => control.ShownInTree).Select(control => control.Sends));
-        game.Region_Or_Army_Do_ClickOn("LandRegion", home);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", home);
         Assert.True(game.Find("mui open pau").ShownInTree);
     }
 
     [Fact]
     public void ATitleRemovesWhatStandsBelowItAndPartsOfAnArmyAreDisbanded()
     {
-        for (int i = 0; i < 3; i++) game.Upgrade_Do_Add("btu"[i], home, i);
+        for (int i = 0; i < 3; i++) game.World.Upgrade_Do_Add("btu"[i], home, i);
         Open();
         // Nobody has pressed a title.
         game.MUI_P_TapOn_Buttons("chp upgrade building title button");
@@ -176,7 +176,7 @@ public sealed class RegionPanelTests : IDisposable
         Press("uui troop", 2);
         Press("chp mtb heal");
         Press("eve button a");
-        Assert.Equal((100, 5000 - (int)(.6f * game.B_Price_Troops_Recruits[3])), (Home.Divisions_Bars[2], Recruits));
+        Assert.Equal((100, 5000 - (int)(.6f * game.World.B_Price_Troops_Recruits[3])), (Home.Divisions_Bars[2], Recruits));
         Press("uui troop", 2);
         Press("uui troop", 3);
         Press("chp mtb disband");
@@ -189,15 +189,15 @@ public sealed class RegionPanelTests : IDisposable
     public void TrainsReachFartherThanFeetAndChosenDivisionsGoAlone()
     {
         Hire(0, 0, 3, 4);
-        game.Upgrade_Do_Add('r', home, 0);
+        game.World.Upgrade_Do_Add('r', home, 0);
         Open("LandArmy");
         Press("uui troop", 3);
         Press("chp mtb move rail button");
-        int[] near = game.LandReg_Neighbors[home].in_land;
-        int far = Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).First(r => game.LRegs_RegMvp_Ico[r] == Icons.G_Move_Rail && !near.Contains(r));
-        game.Region_Or_Army_Do_ClickOn("LandRegion", far);
-        Assert.Equal((true, true, 4, 0), (game.LandArmy_isAlive[home], game.LandArmy_isAlive[far], game.LandReg_Classes[far].Divisions_Types.Max(), game.LandArmy_MovePoints[home]));
-        Assert.All(game.LRegs_RegMvp_Ico, mark => Assert.Equal("", mark));
+        int[] near = game.World.LandReg_Neighbors[home].in_land;
+        int far = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).First(r => game.MapView.LRegs_RegMvp_Ico[r] == Icons.G_Move_Rail && !near.Contains(r));
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", far);
+        Assert.Equal((true, true, 4, 0), (game.World.LandArmy_isAlive[home], game.World.LandArmy_isAlive[far], game.World.LandReg_Classes[far].Divisions_Types.Max(), game.World.LandArmy_MovePoints[home]));
+        Assert.All(game.MapView.LRegs_RegMvp_Ico, mark => Assert.Equal("", mark));
         Open("LandArmy");
         Press("chp mtb move walk button");
         Assert.Contains(game.Texts.Warnings_Ss[3], Words);
@@ -206,20 +206,20 @@ public sealed class RegionPanelTests : IDisposable
     [Fact]
     public void EveryPageIsDrawn()
     {
-        game.Upgrade_Do_Add('b', home, 0);
-        game.Upgrade_Do_Add('r', home, 1);
-        game.Upgrade_Do_Upgrade(home, 1, 2);
+        game.World.Upgrade_Do_Add('b', home, 0);
+        game.World.Upgrade_Do_Add('r', home, 1);
+        game.World.Upgrade_Do_Upgrade(home, 1, 2);
         Open();
         Draw("region-upgrades");
         Press("chp open/close add upgrades");
         Draw("catalogue-upgrades");
         Press("chp open/close add upgrades");
 
-        game.Upgrades_Do_Remove_All(home);
-        for (int i = 0; i < 3; i++) game.Upgrade_Do_Add("gma"[i], home, i);
+        game.World.Upgrades_Do_Remove_All(home);
+        for (int i = 0; i < 3; i++) game.World.Upgrade_Do_Add("gma"[i], home, i);
         (Home.Buildings_Types[0], Home.Buildings_Types[1]) = ("g1", "p1");
         (Home.Buildings_Health[0], Home.Buildings_Health[1]) = (100, 55);
-        (game.LandReg_Missiles[home], game.LandReg_Planes[home]) = ("b1a2----", "a0------");
+        (game.World.LandReg_Missiles[home], game.World.LandReg_Planes[home]) = ("b1a2----", "a0------");
         Press("chp switch to buildings");
         Draw("region-buildings");
         Press("chp switch to statistics");
@@ -246,13 +246,13 @@ public sealed class RegionPanelTests : IDisposable
     [Fact]
     public void TheArmyIsDrawn()
     {
-        game.Army_Do_Action("hire", home, "land");
-        game.Upgrade_Do_Add('b', home, 0);
-        game.Upgrade_Do_Add('r', home, 1);
+        game.World.Army_Do_Action("hire", home, "land");
+        game.World.Upgrade_Do_Add('b', home, 0);
+        game.World.Upgrade_Do_Add('r', home, 1);
         int[] types = [0, 0, 1, 2, 3, 4, 6];
         for (int i = 0; i < types.Length; i++)
         {
-            game.Troop_Do_Add_neone(poland, "land", home, i, types[i]);
+            game.World.Troop_Do_Add_neone(poland, "land", home, i, types[i]);
             (Home.Divisions_Rangs[i], Home.Divisions_Bars[i], Home.Divisions_Morales[i]) = (i + 2, 100 - 13 * i, 94 - 4 * i);
         }
         Open("LandArmy");
@@ -263,7 +263,7 @@ public sealed class RegionPanelTests : IDisposable
         Press("chp open/close hire troops");
         Draw("catalogue-troops");
         Press("chp open/close hire troops");
-        game.LandArmy_MovePoints[home] = 1;
+        game.World.LandArmy_MovePoints[home] = 1;
         Press("chp mtb move walk button");
         Draw("move-mode");
     }
@@ -272,57 +272,57 @@ public sealed class RegionPanelTests : IDisposable
     [Fact]
     public void AFleetLandsAndSettles()
     {
-        int harbour = Array.FindIndex(game.LandReg_Neighbors, next => next.in_sea.Length > 0), sea = game.LandReg_Neighbors[harbour].in_sea[0];
-        int coast = game.SeaReg_Neighbors[sea].in_land.First(r => r != harbour);
+        int harbour = Array.FindIndex(game.World.LandReg_Neighbors, next => next.in_sea.Length > 0), sea = game.World.LandReg_Neighbors[harbour].in_sea[0];
+        int coast = game.World.SeaReg_Neighbors[sea].in_land.First(r => r != harbour);
         Hire(0, 3);
-        if (game.LandArmy_isAlive[harbour]) game.Army_Do_Action("disband", harbour, "land");
-        game.Army_Do_Move_Swap_Attack_Talk_neone("move", home, harbour, "land", "land");
-        game.LandArmy_MovePoints[harbour] = 3;
-        game.Upgrades_Do_Remove_All(harbour);
-        game.Region_Or_Army_Do_ClickOn("LandArmy", harbour);
+        if (game.World.LandArmy_isAlive[harbour]) game.World.Army_Do_Action("disband", harbour, "land");
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", home, harbour, "land", "land");
+        game.World.LandArmy_MovePoints[harbour] = 3;
+        game.World.Upgrades_Do_Remove_All(harbour);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", harbour);
         Press("chp mtb move walk button");
-        Assert.Equal("", game.SRegs_RegMvp_Ico[sea]);
+        Assert.Equal("", game.MapView.SRegs_RegMvp_Ico[sea]);
         Press("chp mtb move cancel button");
-        game.Upgrade_Do_Add('p', harbour, 0);
+        game.World.Upgrade_Do_Add('p', harbour, 0);
         Press("chp mtb move walk button");
-        game.Region_Or_Army_Do_ClickOn("SeaRegion", sea);
-        Assert.True(game.SeaArmy_isAlive[sea]);
+        game.Selection.Region_Or_Army_Do_ClickOn("SeaRegion", sea);
+        Assert.True(game.World.SeaArmy_isAlive[sea]);
 
-        if (game.LandArmy_isAlive[coast]) game.Army_Do_Action("disband", coast, "land");
-        game.Region_Do_Change_Owner(false, coast, -1, game.LandReg_Owner_Currenting[coast]);
-        game._Data.Ctrs_Technologies_Tree[poland][9] = "+---";
-        game.Region_Or_Army_Do_ClickOn("SeaArmy", sea);
+        if (game.World.LandArmy_isAlive[coast]) game.World.Army_Do_Action("disband", coast, "land");
+        game.World.Region_Do_Change_Owner(false, coast, -1, game.World.LandReg_Owner_Currenting[coast]);
+        game.World._Data.Ctrs_Technologies_Tree[poland][9] = "+---";
+        game.Selection.Region_Or_Army_Do_ClickOn("SeaArmy", sea);
         Draw("region-fleet");
         Press("chp mtb move walk button");
-        game.Region_Or_Army_Do_ClickOn("LandRegion", coast);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", coast);
         Press("eve button a");
         Press("eve button a");
-        Assert.Equal((poland, true, false), (game.LandReg_Owner_Currenting[coast], game.LandArmy_isAlive[coast], game.SeaArmy_isAlive[sea]));
+        Assert.Equal((poland, true, false), (game.World.LandReg_Owner_Currenting[coast], game.World.LandArmy_isAlive[coast], game.World.SeaArmy_isAlive[sea]));
         Assert.True(game.Find("mui open pau").ShownInTree);
 
         // And leaves it again.
-        game._Data.Ctrs_Technologies_Tree[poland][10] = "+---";
-        game.Region_Or_Army_Do_ClickOn("LandRegion", coast);
+        game.World._Data.Ctrs_Technologies_Tree[poland][10] = "+---";
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", coast);
         Press("chp mtb decolonise");
         Press("eve button a");
         Press("eve button a");
-        Assert.Equal(-1, game.LandReg_Owner_Currenting[coast]);
-        game.Region_Or_Army_Do_ClickOn("LandArmy", coast);
+        Assert.Equal(-1, game.World.LandReg_Owner_Currenting[coast]);
+        game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", coast);
         Press("chp mtb colonise");
         Press("eve button a");
         Press("eve button a");
-        Assert.Equal(poland, game.LandReg_Owner_Currenting[coast]);
+        Assert.Equal(poland, game.World.LandReg_Owner_Currenting[coast]);
         Games.CheckCounters(game);
     }
 
     [Fact]
     public void AMissileIsRebasedAndDecommissioned()
     {
-        int there = game.LandReg_Neighbors[home].in_land.First(r => game.LandReg_Controller_ID[r] == poland);
+        int there = game.World.LandReg_Neighbors[home].in_land.First(r => game.World.LandReg_Controller_ID[r] == poland);
         foreach (int r in (int[])[home, there])
         {
-            game.Upgrades_Do_Remove_All(r);
-            game.Upgrade_Do_Add('m', r, 0);
+            game.World.Upgrades_Do_Remove_All(r);
+            game.World.Upgrade_Do_Add('m', r, 0);
         }
         Open();
         Press("chp switch to missiles");
@@ -330,20 +330,20 @@ public sealed class RegionPanelTests : IDisposable
         Press("chp add missile button", 1);
         Press("chp add missile button", 0);
         Press("chp open/close add missiles");
-        Assert.Equal(("a0a1----", 3750), (game.LandReg_Missiles[home], Gold));
+        Assert.Equal(("a0a1----", 3750), (game.World.LandReg_Missiles[home], Gold));
         Press("chp missile button", 1);
         Press("chp rebase missile button");
         Assert.Contains(game.Texts.Warnings_Ss[7], Words);
-        game.LandReg_Missiles_MovePoints[home] = 1;
+        game.World.LandReg_Missiles_MovePoints[home] = 1;
         Press("chp rebase missile button");
-        game.Region_Or_Army_Do_ClickOn("LandRegion", there);
-        Assert.Equal(("a0------", "a1------", 0), (game.LandReg_Missiles[home], game.LandReg_Missiles[there], game.LandReg_Missiles_MovePoints[home]));
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        Assert.Equal(("a0------", "a1------", 0), (game.World.LandReg_Missiles[home], game.World.LandReg_Missiles[there], game.World.LandReg_Missiles_MovePoints[home]));
         Open();
         Press("chp switch to missiles");
         Press("chp missile button");
         Press("chp delete missile button");
         Press("eve button a");
-        Assert.Equal("--------", game.LandReg_Missiles[home]);
+        Assert.Equal("--------", game.World.LandReg_Missiles[home]);
     }
 
     /// <summary>The old ages have no missiles, whose pictures come with those of the garrison.</summary>
@@ -351,11 +351,11 @@ public sealed class RegionPanelTests : IDisposable
     public void NoPictureIsMissingIn1812()
     {
         var old = Games.New(stage, map: 0, scenario: 6);
-        int region = Array.FindIndex(old.LandReg_Owner_Currenting, owner => owner >= 0);
-        old.Scene_Country_Currenting_ID = old.LandReg_Owner_Currenting[region];
-        old.Upgrades_Do_Remove_All(region);
-        old.Upgrade_Do_Add('g', region, 0);
-        old.Region_Or_Army_Do_ClickOn("LandRegion", region);
+        int region = Array.FindIndex(old.World.LandReg_Owner_Currenting, owner => owner >= 0);
+        old.World.Scene_Country_Currenting_ID = old.World.LandReg_Owner_Currenting[region];
+        old.World.Upgrades_Do_Remove_All(region);
+        old.World.Upgrade_Do_Add('g', region, 0);
+        old.Selection.Region_Or_Army_Do_ClickOn("LandRegion", region);
         foreach (string page in (string[])["upgrades", "garrison"])
         {
             old.Click($"chp switch to {page}");
@@ -368,9 +368,9 @@ public sealed class RegionPanelTests : IDisposable
     {
         int there = Enemy();
         Hire(0, 1, 3, 4);
-        game.Upgrade_Do_Add('m', home, 0);
-        game.Upgrade_Do_Add('a', home, 1);
-        (game.LandReg_Missiles[home], game.LandReg_Planes[home]) = ("a1a2b2--", "a1b1----");
+        game.World.Upgrade_Do_Add('m', home, 0);
+        game.World.Upgrade_Do_Add('a', home, 1);
+        (game.World.LandReg_Missiles[home], game.World.LandReg_Planes[home]) = ("a1a2b2--", "a1b1----");
         (Home.Buildings_Types[0], Home.Buildings_Types[1], Home.Buildings_Types[2]) = ("r0", "r1", "g0");
         var cut = new List<string>();
         foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
@@ -385,7 +385,7 @@ public sealed class RegionPanelTests : IDisposable
             Look("upgrades");
             Press("chp open/close add upgrades");
             // On a coast there is one more.
-            game.CH_P_M_AddUpgrades_IMGs[^1].Shown = true;
+            game.CataloguePanel.CH_P_M_AddUpgrades_IMGs[^1].Shown = true;
             Look("upgrades on offer");
             Look("buildings", "chp open/close add upgrades", "chp switch to buildings");
             Look("statistics", "chp switch to statistics");
@@ -400,7 +400,7 @@ public sealed class RegionPanelTests : IDisposable
             Look("troops on offer", "chp open/close hire troops");
             Press("chp open/close hire troops");
             Look("the way", "chp mtb move walk button");
-            game.Region_Or_Army_Do_ClickOn("LandRegion", there);
+            game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
             Look("battle");
             Press("atk button b");
             Press("chp mtb move cancel button");

@@ -9,7 +9,7 @@ public sealed class RegionTests : IDisposable
     const int R = 10, Other = 11;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
-    Region Here => game.LandReg_Classes[R];
+    Region Here => game.World.LandReg_Classes[R];
 
     public RegionTests() => game = Games.New(stage, players: 4);
     public void Dispose() => stage.Dispose();
@@ -17,10 +17,10 @@ public sealed class RegionTests : IDisposable
     [Fact]
     public void DivisionsStandInOrder()
     {
-        game.LandArmy_isAlive[R] = true;
+        game.World.LandArmy_isAlive[R] = true;
         new[] { -1, 4, -1, 0, 6, -1, -1, 3, -1, 0 }.CopyTo(Here.Divisions_Types, 0);
         for (int i = 0; i < 10; i++) Here.Divisions_Bars[i] = 10 * Here.Divisions_Types[i];
-        game.Army_Do_Refresh_Order_Of_Troops_neone(R, "land", true);
+        game.World.Army_Do_Refresh_Order_Of_Troops_neone(R, "land", true);
         Assert.Equal([0, 0, 3, 4, 6, -1, -1, -1, -1, -1], Here.Divisions_Types);
         Assert.Equal([0, 0, 30, 40, 60], Here.Divisions_Bars[..5]);
     }
@@ -28,44 +28,44 @@ public sealed class RegionTests : IDisposable
     [Fact]
     public void AnArmyMovesSplitsAndChangesPlaces()
     {
-        int owner = game.LandReg_Owner_Currenting[R];
+        int owner = game.World.LandReg_Owner_Currenting[R];
         foreach (int r in (int[])[R, Other])
-            if (game.LandArmy_isAlive[r]) game.Army_Do_Action("disband", r, "land");
-        game.Army_Do_Action("hire", R, "land");
-        for (int slot = 1; slot < 4; slot++) game.Troop_Do_Add_neone(owner, "land", R, slot, slot);
-        game.LandArmy_MovePoints[R] = 3;
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action("disband", r, "land");
+        game.World.Army_Do_Action("hire", R, "land");
+        for (int slot = 1; slot < 4; slot++) game.World.Troop_Do_Add_neone(owner, "land", R, slot, slot);
+        game.World.LandArmy_MovePoints[R] = 3;
 
         // Divisions 1 and 3 go to sea, the others stay.
-        (game.CH_P_MoveMode_IsOn, game.Scene_NumberOf_Divisions_Selected, game.CH_P_Army_NumberOfTroops) = (true, 2, 4);
-        game.CH_P_Army_Division_IsSelected[1] = game.CH_P_Army_Division_IsSelected[3] = true;
-        game.Army_Do_Move_Swap_Attack_Talk_neone("move", R, 0, "land", "sea");
+        (game.Selection.CH_P_MoveMode_IsOn, game.World.Scene_NumberOf_Divisions_Selected, game.World.CH_P_Army_NumberOfTroops) = (true, 2, 4);
+        game.World.CH_P_Army_Division_IsSelected[1] = game.World.CH_P_Army_Division_IsSelected[3] = true;
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", R, 0, "land", "sea");
         Assert.Equal([0, -1, 2, -1], Here.Divisions_Types[..4]);
-        Assert.Equal([-1, 1, -1, 3], game.SeaReg_Classes[0].Divisions_Types[..4]);
+        Assert.Equal([-1, 1, -1, 3], game.World.SeaReg_Classes[0].Divisions_Types[..4]);
         Games.CheckCounters(game);
 
-        game.CH_P_MoveMode_IsOn = false;
-        game.Army_Do_Move_Swap_Attack_Talk_neone("swap", R, 0, "land", "sea");
-        Assert.Equal((2, 1), (game.LandArmy_MovePoints[R], game.SeaArmy_MovePoints[0]));
-        game.Army_Do_Move_Swap_Attack_Talk_neone("move", R, Other, "land", "land");
-        Assert.Equal((false, true, 1), (game.LandArmy_isAlive[R], game.LandArmy_isAlive[Other], game.LandReg_Classes[Other].Divisions_Types[1]));
+        game.Selection.CH_P_MoveMode_IsOn = false;
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone("swap", R, 0, "land", "sea");
+        Assert.Equal((2, 1), (game.World.LandArmy_MovePoints[R], game.World.SeaArmy_MovePoints[0]));
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", R, Other, "land", "land");
+        Assert.Equal((false, true, 1), (game.World.LandArmy_isAlive[R], game.World.LandArmy_isAlive[Other], game.World.LandReg_Classes[Other].Divisions_Types[1]));
         Games.CheckCounters(game);
     }
 
     [Fact]
     public void UpgradesBringAndTakeWhatBelongsToThem()
     {
-        game.Upgrade_Do_Add('g', R, 0);
-        game.Upgrade_Do_Add('m', R, 1);
-        game.Missile_Do_Add(R, 2, "b1");
-        Assert.Equal(("----b1--", 4, -1), (game.LandReg_Missiles[R], game.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 2, "missile"),
-            game.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 1, "missile")));
+        game.World.Upgrade_Do_Add('g', R, 0);
+        game.World.Upgrade_Do_Add('m', R, 1);
+        game.World.Missile_Do_Add(R, 2, "b1");
+        Assert.Equal(("----b1--", 4, -1), (game.World.LandReg_Missiles[R], game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 2, "missile"),
+            game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 1, "missile")));
         Assert.Equal((0, -1), (Here.Garrison_Types[0], Here.Garrison_Types[9]));
-        game.Region_AI_Upgrade_DoSetMaxLevel(R, game.CH_P_M_AddUpgrades_ID_Of_Garrison);
-        Assert.Equal((2, 6, 3), (Here.Garrison_Types[0], Here.Garrison_Types[9], game.Region_Do_Check_Level_Of_Certain_Upgrade(R, 'g')));
+        game.World.Region_AI_Upgrade_DoSetMaxLevel(R, game.World.CH_P_M_AddUpgrades_ID_Of_Garrison);
+        Assert.Equal((2, 6, 3), (Here.Garrison_Types[0], Here.Garrison_Types[9], game.World.Region_Do_Check_Level_Of_Certain_Upgrade(R, 'g')));
 
-        game.Upgrade_Do_Replace('m', 'p', R, 1);
-        Assert.Equal((true, false, 2, "--------"), (Here.HasPort, Here.HasMissiles, Here.UpgradeCount, game.LandReg_Missiles[R]));
-        game.Upgrades_Do_Remove_All(R);
+        game.World.Upgrade_Do_Replace('m', 'p', R, 1);
+        Assert.Equal((true, false, 2, "--------"), (Here.HasPort, Here.HasMissiles, Here.UpgradeCount, game.World.LandReg_Missiles[R]));
+        game.World.Upgrades_Do_Remove_All(R);
         Assert.Equal((false, false, 0, -1), (Here.HasPort, Here.HasGarrison, Here.UpgradeCount, Here.Garrison_Types[0]));
     }
 
@@ -73,15 +73,15 @@ public sealed class RegionTests : IDisposable
     [Fact]
     public void MissilesAreRebased()
     {
-        (game.LandReg_Missiles[R], game.LandReg_Missiles[Other], game.CH_P_Plane_Missile_Selected_ID) = ("a0--b0--", "a1a1----", 2);
-        game.Missile_Do_Rebase(R, Other);
-        Assert.Equal(("a0------", "a1a1b0--"), (game.LandReg_Missiles[R], game.LandReg_Missiles[Other]));
-        (game.LandReg_Missiles[Other], game.CH_P_Plane_Missile_Selected_ID) = ("a1a1a1a1", 0);
-        game.Missile_Do_Rebase(R, Other);
-        Assert.Equal("a0------", game.LandReg_Missiles[R]);
+        (game.World.LandReg_Missiles[R], game.World.LandReg_Missiles[Other], game.World.CH_P_Plane_Missile_Selected_ID) = ("a0--b0--", "a1a1----", 2);
+        game.World.Missile_Do_Rebase(R, Other);
+        Assert.Equal(("a0------", "a1a1b0--"), (game.World.LandReg_Missiles[R], game.World.LandReg_Missiles[Other]));
+        (game.World.LandReg_Missiles[Other], game.World.CH_P_Plane_Missile_Selected_ID) = ("a1a1a1a1", 0);
+        game.World.Missile_Do_Rebase(R, Other);
+        Assert.Equal("a0------", game.World.LandReg_Missiles[R]);
         // Left over in an age that knows no missiles.
-        game.Game_Do_Set_Age(2, "dat");
-        Assert.Equal(-1, game.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 0, "missile"));
+        game.World.Game_Do_Set_Age(2, "dat");
+        Assert.Equal(-1, game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 0, "missile"));
     }
 
     [Theory]
@@ -94,9 +94,9 @@ public sealed class RegionTests : IDisposable
     public void TheAutomaticBuildingBuildsWhatIsMissing(string before, string kinds, float gold, string after, float cost)
     {
         before.Split(' ').CopyTo(Here.Buildings_Types, 0);
-        for (int kind = 0; kind < 4; kind++) game.KindsToBuild[kind] = kinds[kind] == '1';
-        game.Regions_Building_Do_Build(R, gold);
-        Assert.Equal((after, cost), (string.Join(' ', Here.Buildings_Types), game.Region_HF_1));
+        for (int kind = 0; kind < 4; kind++) game.World.KindsToBuild[kind] = kinds[kind] == '1';
+        game.World.Regions_Building_Do_Build(R, gold);
+        Assert.Equal((after, cost), (string.Join(' ', Here.Buildings_Types), game.World.Region_HF_1));
     }
 
     [Fact]
@@ -104,21 +104,21 @@ public sealed class RegionTests : IDisposable
     {
         new[] { "r0", "--", "g1" }.CopyTo(Here.Buildings_Types, 0);
         new[] { 40, 100, 75 }.CopyTo(Here.Buildings_Health, 0);
-        game.Buildings_Do_RefreshOrder(R);
+        game.World.Buildings_Do_RefreshOrder(R);
         Assert.Equal("g1 r0 --", string.Join(' ', Here.Buildings_Types));
-        Assert.Equal((100, 90, 0), (game.Building_Do_Return_Price_For_Healing(R, 0), game.Building_Do_Return_Price_For_Healing(R, 1), game.Building_Do_Return_Price_For_Healing(R, 2)));
+        Assert.Equal((100, 90, 0), (game.World.Building_Do_Return_Price_For_Healing(R, 0), game.World.Building_Do_Return_Price_For_Healing(R, 1), game.World.Building_Do_Return_Price_For_Healing(R, 2)));
     }
 
     [Fact]
     public void MoreOfOneIdeologyIsLessOfTheOthers()
     {
-        new[] { .4f, .2f, .4f, 0, 0 }.CopyTo(game._Data.LandReg_Ideology_Procentage[R], 0);
-        game.Recount();
-        game.Region_Do_Increase_Ideology(R, 1, 10);
-        Assert.Equal([.35f, .3f, .35f, 0, 0], game._Data.LandReg_Ideology_Procentage[R][..5].Select(share => MathF.Round(share, 3)));
-        game.Region_Do_Increase_Stability(R, 200);
-        game.Region_Do_TakeAway_WarSuppprt_Range(R, game.LandReg_Controller_ID[R], 150, 151);
-        Assert.Equal((100, 0), (game.LandReg_Stability[R], game.LandReg_WarSupport[R]));
+        new[] { .4f, .2f, .4f, 0, 0 }.CopyTo(game.World._Data.LandReg_Ideology_Procentage[R], 0);
+        game.World.Recount();
+        game.World.Region_Do_Increase_Ideology(R, 1, 10);
+        Assert.Equal([.35f, .3f, .35f, 0, 0], game.World._Data.LandReg_Ideology_Procentage[R][..5].Select(share => MathF.Round(share, 3)));
+        game.World.Region_Do_Increase_Stability(R, 200);
+        game.World.Region_Do_TakeAway_WarSuppprt_Range(R, game.World.LandReg_Controller_ID[R], 150, 151);
+        Assert.Equal((100, 0), (game.World.LandReg_Stability[R], game.World.LandReg_WarSupport[R]));
         Games.CheckCounters(game);
     }
 
@@ -127,32 +127,32 @@ public sealed class RegionTests : IDisposable
     [InlineData(1000, 180), InlineData(100, 18), InlineData(99, 12), InlineData(99.5f, 0), InlineData(50, 9), InlineData(25, 4.5f), InlineData(.5f, 0)]
     public void RecruitsCostByTheHundred(float recruits, float gold)
     {
-        game._Data.Ctrs_Float_Variables[4][2] = recruits;
-        game.Country_Do_Count_Profit(4);
-        Assert.Equal(gold, game.Ctrs_Expense_Gold_Recruits[4], .01f);
+        game.World._Data.Ctrs_Float_Variables[4][2] = recruits;
+        game.World.Country_Do_Count_Profit(4);
+        Assert.Equal(gold, game.World.Ctrs_Expense_Gold_Recruits[4], .01f);
     }
 
     [Fact]
     public void LandBuildingsTradeAndLawsEarnAndTroopsCost()
     {
-        int c = game.LandReg_Owner_Currenting[R], partner = Enumerable.Range(0, 160).First(k => k != c && game.Ctrs_isAlive[k] && !game.Ctrs_Classes[c].Octrs_Has_Trade[k]);
-        (game.Ctrs_ID_Of_SubGovernance[c], game.Ctrs_ID_Of_SubIdeology[c]) = (0, 0);
+        int c = game.World.LandReg_Owner_Currenting[R], partner = Enumerable.Range(0, 160).First(k => k != c && game.World.Ctrs_isAlive[k] && !game.World.Ctrs_Classes[c].Octrs_Has_Trade[k]);
+        (game.World.Ctrs_ID_Of_SubGovernance[c], game.World.Ctrs_ID_Of_SubIdeology[c]) = (0, 0);
         float Gold()
         {
-            game.Country_Do_Count_Profit(c);
-            return game.Ctrs_Profit_Gold_All[c];
+            game.World.Country_Do_Count_Profit(c);
+            return game.World.Ctrs_Profit_Gold_All[c];
         }
         float before = Gold();
-        game.Building_Do_Add(R, 0, "g1");
+        game.World.Building_Do_Add(R, 0, "g1");
         Assert.Equal(72, Gold() - before, .01f);
-        game.Country_OrganizationOffer_Do_Actualize(false, c, partner, "trade");
-        Assert.Equal(72 + 18 * game.Ctrs_Regions_Under_Control[partner], Gold() - before, .01f);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, c, partner, "trade");
+        Assert.Equal(72 + 18 * game.World.Ctrs_Regions_Under_Control[partner], Gold() - before, .01f);
         float withTrade = Gold();
-        game.Ctrs_Is_Law_Taxes = GamePlayScr.SetChar(game.Ctrs_Is_Law_Taxes, c, '3');
-        Assert.Equal(64 * game.Ctrs_Regions_Under_Control[c], Gold() - withTrade, .01f);
-        game.Ctrs_ID_Of_SubIdeology[c] = (int)IdeologyType.Democracy;
-        float buildings = game.Ctrs_Profit_Gold_Buildings[c];
+        game.World.Ctrs_Is_Law_Taxes = World.SetChar(game.World.Ctrs_Is_Law_Taxes, c, '3');
+        Assert.Equal(64 * game.World.Ctrs_Regions_Under_Control[c], Gold() - withTrade, .01f);
+        game.World.Ctrs_ID_Of_SubIdeology[c] = (int)IdeologyType.Democracy;
+        float buildings = game.World.Ctrs_Profit_Gold_Buildings[c];
         Gold();
-        Assert.Equal(buildings * 1.3f, game.Ctrs_Profit_Gold_Buildings[c], .01f);
+        Assert.Equal(buildings * 1.3f, game.World.Ctrs_Profit_Gold_Buildings[c], .01f);
     }
 }

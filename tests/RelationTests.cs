@@ -12,13 +12,13 @@ public sealed class RelationTests : IDisposable
     public RelationTests()
     {
         game = Games.New(stage, players: 4);
-        int[] living = [.. Enumerable.Range(0, 160).Where(country => game.Ctrs_isAlive[country] && !game.Ctrs_isPlayer[country] && game.Ctrs_Allies[country] == 0)];
+        int[] living = [.. Enumerable.Range(0, 160).Where(country => game.World.Ctrs_isAlive[country] && !game.World.Ctrs_isPlayer[country] && game.World.Ctrs_Allies[country] == 0)];
         (a, b, c) = (living[0], living[1], living[2]);
-        game.Scene_Turn_ID = 7;
+        game.World.Scene_Turn_ID = 7;
     }
 
     public void Dispose() => stage.Dispose();
-    void Change(string what, int receiver, int sender) => game.Country_OrganizationOffer_Do_Actualize(true, receiver, sender, what);
+    void Change(string what, int receiver, int sender) => game.World.Country_OrganizationOffer_Do_Actualize(true, receiver, sender, what);
 
     /// <summary>The last word said about two countries is what they are.</summary>
     [Theory]
@@ -33,7 +33,7 @@ public sealed class RelationTests : IDisposable
     public void RelationsFollowEachOther(string changes, string status)
     {
         foreach (string change in changes.Split(changes.Contains(',') ? ',' : ' ')) Change(change, b, a);
-        Assert.Equal((status, status), (game.Countries_Do_Check_DiplomacyStatus_Between(a, b), game.Countries_Do_Check_DiplomacyStatus_Between(b, a)));
+        Assert.Equal((status, status), (game.World.Countries_Do_Check_DiplomacyStatus_Between(a, b), game.World.Countries_Do_Check_DiplomacyStatus_Between(b, a)));
         Games.CheckCounters(game);
     }
 
@@ -41,23 +41,23 @@ public sealed class RelationTests : IDisposable
     [Fact]
     public void NobodyTradesWithTheDead()
     {
-        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
-            if (game.LandArmy_isAlive[r] && game.LandArmy_Owner_Currenting[r] == b) game.Army_Do_Action("disband", r, "land");
+        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
+            if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == b) game.World.Army_Do_Action("disband", r, "land");
         var offer = new Offer();
-        offer.Add(new OfferIssue(Issue.AskRegions, [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == b)]));
+        offer.Add(new OfferIssue(Issue.AskRegions, [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == b)]));
         offer.Add(Issue.Trade);
-        game.Country_DiplomaticOffer_Do_Receive(b, a, offer, "accepted by player");
-        Assert.Equal((false, false), (game.Ctrs_isAlive[b], game.Ctrs_Classes[a].Octrs_Has_Trade[b]));
+        game.World.Country_DiplomaticOffer_Do_Receive(b, a, offer, "accepted by player");
+        Assert.Equal((false, false), (game.World.Ctrs_isAlive[b], game.World.Ctrs_Classes[a].Octrs_Has_Trade[b]));
         Games.CheckCounters(game);
     }
 
     [Fact]
     public void AReasonBelongsToOneWar()
     {
-        game.Country_OrganizationOffer_Do_Actualize(true, b, a, "war", reason: 1, forWhom: c);
+        game.World.Country_OrganizationOffer_Do_Actualize(true, b, a, "war", reason: 1, forWhom: c);
         Change("war", c, b);
-        Assert.Equal((1, c, 0), (game.Ctrs_Classes[a].Octrs_MyWarReason_ID[b], game.Ctrs_Classes[a].Octrs_MyWarReason_Int_0[b], game.Ctrs_Classes[b].Octrs_MyWarReason_ID[c]));
-        Assert.Equal(a, game.Ctrs_Classes[b].Octrs_Data_War_Initsiator[a]);
+        Assert.Equal((1, c, 0), (game.World.Ctrs_Classes[a].Octrs_MyWarReason_ID[b], game.World.Ctrs_Classes[a].Octrs_MyWarReason_Int_0[b], game.World.Ctrs_Classes[b].Octrs_MyWarReason_ID[c]));
+        Assert.Equal(a, game.World.Ctrs_Classes[b].Octrs_Data_War_Initsiator[a]);
     }
 
     [Fact]
@@ -65,12 +65,12 @@ public sealed class RelationTests : IDisposable
     {
         Change("war", b, a);
         Change("peace", b, a);
-        Assert.Equal((-1, 1), (game.News_ID[0], game.News_ID[1]));
-        foreach (char vote in "+-+i") game.News_Do_Vote(1, c, vote);
-        game.News_Do_Vote(1, a, '-');
-        Assert.Equal((0, 1), (game.News_Votes_Up[1], game.News_Votes_Down[1]));
+        Assert.Equal((-1, 1), (game.World.News_ID[0], game.World.News_ID[1]));
+        foreach (char vote in "+-+i") game.World.News_Do_Vote(1, c, vote);
+        game.World.News_Do_Vote(1, a, '-');
+        Assert.Equal((0, 1), (game.World.News_Votes_Up[1], game.World.News_Votes_Down[1]));
         for (int i = 0; i < 40; i++) Change(i % 2 == 0 ? "alliance" : "alliance break", b, a);
-        Assert.Equal(10, game.News_ID[31]);
+        Assert.Equal(10, game.World.News_ID[31]);
         Games.CheckCounters(game);
     }
 
@@ -79,16 +79,16 @@ public sealed class RelationTests : IDisposable
     public void UnansweredGiftsComeBack()
     {
         const int player = 4;
-        float before = game._Data.Ctrs_Float_Variables[player][0];
-        int[] ints = [.. Enumerable.Repeat(GamePlayScr.Nothing, 32)];
+        float before = game.World._Data.Ctrs_Float_Variables[player][0];
+        int[] ints = [.. Enumerable.Repeat(World.Nothing, 32)];
         float[] floats = new float[32];
         (ints[0], ints[3], floats[3]) = (player, -801, 500);
-        for (int i = 0; i < 65; i++) game.Countries_Do_Add_MuiEvent(a, "++c-*", "-", "-", "-", ints, floats);
-        Assert.Equal((64, before + 500), (game.Ctrs_Events[a], game._Data.Ctrs_Float_Variables[player][0]));
+        for (int i = 0; i < 65; i++) game.World.Countries_Do_Add_MuiEvent(a, "++c-*", "-", "-", "-", ints, floats);
+        Assert.Equal((64, before + 500), (game.World.Ctrs_Events[a], game.World._Data.Ctrs_Float_Variables[player][0]));
         floats[3] = 0;
-        game.DropEvent(a, 3);
-        game.DropEvent(a, 3);
-        Assert.Equal((63, before + 1000), (game.Ctrs_Events[a], game._Data.Ctrs_Float_Variables[player][0]));
+        game.World.DropEvent(a, 3);
+        game.World.DropEvent(a, 3);
+        Assert.Equal((63, before + 1000), (game.World.Ctrs_Events[a], game.World._Data.Ctrs_Float_Variables[player][0]));
         Games.CheckCounters(game);
     }
 
@@ -96,17 +96,17 @@ public sealed class RelationTests : IDisposable
     [Fact]
     public void ACountryIsKnownByFlagAndName()
     {
-        int flag = Array.IndexOf(game.UUI_Flag_BelongsToCountryIdentity, 65);
-        game.Country_do_change_flag(a, flag);
+        int flag = Array.IndexOf(game.World.UUI_Flag_BelongsToCountryIdentity, 65);
+        game.World.Country_do_change_flag(a, flag);
         foreach (int identity in (int[])[65, 66])
         {
-            game.Country_do_change_name(a, "New " + game.Texts.CountriesIdentities_Search_Ss[identity].Split('/')[0].ToUpperInvariant());
-            game.Country_Do_Determine_Identity(a);
-            Assert.Equal(identity, game.Ctrs_ID_Of_Identity[a]);
+            game.World.Country_do_change_name(a, "New " + game.Texts.CountriesIdentities_Search_Ss[identity].Split('/')[0].ToUpperInvariant());
+            game.World.Country_Do_Determine_Identity(a);
+            Assert.Equal(identity, game.World.Ctrs_ID_Of_Identity[a]);
         }
-        game.Country_do_change_name(a, "Qqq");
-        game.Country_Do_Determine_Identity(a);
-        Assert.Equal(-1, game.Ctrs_ID_Of_Identity[a]);
+        game.World.Country_do_change_name(a, "Qqq");
+        game.World.Country_Do_Determine_Identity(a);
+        Assert.Equal(-1, game.World.Ctrs_ID_Of_Identity[a]);
         Games.CheckCounters(game);
     }
 }

@@ -24,14 +24,14 @@ public sealed class SavedGameTests : IDisposable
     public void AGameThatWasLoadedAndSavedAgainGivesTheSameFile(int map, int scenario)
     {
         var game = Games.New(stage, map, scenario, players: 4);
-        for (int turn = 0; turn < 12; turn++) game.PlayTurn();
+        for (int turn = 0; turn < 12; turn++) game.World.PlayTurn();
         var files = new List<byte[]>();
         for (int slot = 1; slot <= 3; slot++)
         {
-            Assert.True(game.Data_Save(slot));
+            Assert.True(game.World.Data_Save(slot));
             files.Add(Written(SavedGames.Read(stage.Folders, slot)));
             // Not one field is lost on the way.
-            Assert.Equal(Written(game.Store()), files[^1]);
+            Assert.Equal(Written(game.World.Store()), files[^1]);
             game = GamePlayScr.Saved(stage.Stage, slot);
         }
         Assert.Equal(files[1], files[2]);
@@ -39,9 +39,9 @@ public sealed class SavedGameTests : IDisposable
         // The same seed plays the same next turn.
         var same = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 3), 3, new Dice(8));
         game = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 3), 3, new Dice(8));
-        game.PlayTurn();
-        same.PlayTurn();
-        Assert.True(game.Data_Save(4) && same.Data_Save(5));
+        game.World.PlayTurn();
+        same.World.PlayTurn();
+        Assert.True(game.World.Data_Save(4) && same.World.Data_Save(5));
         Assert.Equal(Written(SavedGames.Read(stage.Folders, 4)), Written(SavedGames.Read(stage.Folders, 5)));
     }
 
@@ -67,8 +67,8 @@ public sealed class SavedGameTests : IDisposable
             SavedGames.Write(stage.Folders, 1, record);
 
             var game = GamePlayScr.Saved(stage.Stage, 1);
-            Assert.Equal(584, game._Data.LandReg_Int_Variables.Length);
-            game.PlayTurn();
+            Assert.Equal(584, game.World._Data.LandReg_Int_Variables.Length);
+            game.World.PlayTurn();
             Games.CheckCounters(game);
         }
     }
@@ -98,14 +98,14 @@ public sealed class SavedGameTests : IDisposable
         var record = Games.Record(0, 1, 1, 4);
         record.Ctrs_Int_Variables[4][4] = 5000;
         SavedGames.Write(stage.Folders, 1, record);
-        Assert.Equal(NewGame.NoFlag, GamePlayScr.Saved(stage.Stage, 1).Ctrs_ID_Of_Flag[4]);
+        Assert.Equal(NewGame.NoFlag, GamePlayScr.Saved(stage.Stage, 1).World.Ctrs_ID_Of_Flag[4]);
     }
 
     [Fact]
     public void AFailedSaveKeepsTheOldGame()
     {
         var game = Games.New(stage, players: 4);
-        Assert.True(game.SaveInSlot(1));
+        Assert.True(game.World.SaveInSlot(1));
         // The disk is full in the middle of the file.
         Assert.Throws<IOException>(() => stage.Folders.Replace("saves/Save_1.vh", file =>
         {
@@ -116,8 +116,8 @@ public sealed class SavedGameTests : IDisposable
         File.Delete(stage.Folders.Path("saves/Save_1.vh.new"));
         // A folder in the way of the new file, as a full disk would be.
         Directory.CreateDirectory(stage.Folders.Path("saves/Save_1.vh.new"));
-        game.Scene_Turn_ID = 9;
-        Assert.False(game.SaveInSlot(1));
+        game.World.Scene_Turn_ID = 9;
+        Assert.False(game.World.SaveInSlot(1));
         Assert.Equal(1, stage.Stage.Settings.Number("DAT_P_Slot_Turn_1"));
         Assert.Equal(1, SavedGames.Read(stage.Folders, 1).Game_Int_Variables[4]);
     }

@@ -12,7 +12,7 @@ public sealed class ScenarioEditorTests : IDisposable
 
     EditedScenario Open(int map = 0, int id = 0)
     {
-        var data = OfficialScenarios.Blank(GamePlayScr.RegionsOf(map).Land);
+        var data = OfficialScenarios.Blank(World.RegionsOf(map).Land);
         OfficialScenarios.Fill(data, map, id);
         return new EditedScenario(data, map, Games.CountryNames(map, id), new OwnCountries(stage.Folders));
     }

@@ -130,7 +130,7 @@ public sealed class ScenarioTests
         {
             var scenario = Read(map, id);
             var land = scenario.LandReg_Int_Variables;
-            var lands = Enumerable.Range(0, GamePlayScr.RegionsOf(map).Land).ToLookup(r => land[r][0]);
+            var lands = Enumerable.Range(0, World.RegionsOf(map).Land).ToLookup(r => land[r][0]);
             for (int c = 0; c < 120; c++)
             {
                 var country = scenario.Ctr_Int_Variables[c];
@@ -148,7 +148,7 @@ public sealed class ScenarioTests
 
     static Data_Scenario Read(int map, int id)
     {
-        var scenario = OfficialScenarios.Blank(GamePlayScr.RegionsOf(map).Land);
+        var scenario = OfficialScenarios.Blank(World.RegionsOf(map).Land);
         OfficialScenarios.Fill(scenario, map, id);
         return scenario;
     }
@@ -161,7 +161,7 @@ public sealed class ScenarioTests
             int[] numbers = [.. name.Split(' ').Select(int.Parse)];
             var scenario = Read(numbers[0], numbers[1]);
             int[] countries = [.. Enumerable.Range(0, 120).Where(c => scenario.Ctr_Int_Variables[c][1] >= 0)];
-            return $"{name}: {count(scenario, countries, scenario.LandReg_Int_Variables[..GamePlayScr.RegionsOf(numbers[0]).Land])}";
+            return $"{name}: {count(scenario, countries, scenario.LandReg_Int_Variables[..World.RegionsOf(numbers[0]).Land])}";
         });
         Assert.Equal(expected, string.Join('\n', counted));
     }

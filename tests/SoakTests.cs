@@ -43,12 +43,12 @@ public sealed class SoakTests : IDisposable
         {
             Press(game, turn % 2 == 0 ? "eve accept all" : "eve reject all");
             Press(game, "mui turn complete");
-            game.TRN_P_Turn_Skipped = true;
-            for (int i = 0; i < 10_000 && game.ComputersPlay; i++) game.Frame();
-            Assert.False(game.ComputersPlay);
+            game.World.TRN_P_Turn_Skipped = true;
+            for (int i = 0; i < 10_000 && game.World.ComputersPlay; i++) game.Frame();
+            Assert.False(game.World.ComputersPlay);
             game.MUI_P_TapOn_Buttons("act open/close");
             Games.CheckCounters(game);
-            Assert.Empty(Impossible(game).Take(10).Select(what => $"turn {game.Scene_Turn_ID}: {what}"));
+            Assert.Empty(Impossible(game).Take(10).Select(what => $"turn {game.World.Scene_Turn_ID}: {what}"));
         }
     }
 
@@ -65,13 +65,13 @@ public sealed class SoakTests : IDisposable
         chronicle.Note(game);
         for (int turn = 1; turn <= turns; turn++)
         {
-            game.PlayTurn();
+            game.World.PlayTurn();
             Games.CheckCounters(game);
-            Assert.Empty(Impossible(game).Take(10).Select(what => $"turn {game.Scene_Turn_ID}: {what}"));
+            Assert.Empty(Impossible(game).Take(10).Select(what => $"turn {game.World.Scene_Turn_ID}: {what}"));
             chronicle.Note(game);
             if (turn % 25 != 0) continue;
             // The player goes to bed and comes back.
-            Assert.True(game.SaveInSlot(1));
+            Assert.True(game.World.SaveInSlot(1));
             game = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 1), 1, new Dice(seed + (ulong)turn));
         }
         return chronicle;
@@ -79,33 +79,33 @@ public sealed class SoakTests : IDisposable
 
     static IEnumerable<string> Impossible(GamePlayScr game)
     {
-        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
+        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            int owner = game.LandReg_Owner_Currenting[r], occupant = game.LandReg_Occupant_Current[r];
-            if (owner is < -2 or >= 160 || owner >= 0 && !game.Ctrs_isAlive[owner]) yield return $"region {r} belongs to dead {owner}";
-            if (occupant >= 0 && (occupant == owner || !game.Ctrs_isAlive[occupant])) yield return $"region {r} of {owner} is occupied by {occupant}";
-            if (game.LandReg_Stability[r] is not (>= 0 and <= 100) || game.LandReg_WarSupport[r] is not (>= 0 and <= 100)) yield return $"the mood of region {r} is {game.LandReg_Stability[r]}, {game.LandReg_WarSupport[r]}";
-            if (game._Data.LandReg_Ideology_Procentage[r].Any(share => share is not (>= 0 and <= 100.01f))) yield return $"the ideologies of region {r} are {string.Join(' ', game._Data.LandReg_Ideology_Procentage[r])}";
-            if (game.LandArmy_isAlive[r])
-                foreach (string what in ImpossibleArmy(game, game.LandArmy_Owner_Currenting[r], game.LandReg_Classes[r])) yield return $"the army in {r} {what}";
+            int owner = game.World.LandReg_Owner_Currenting[r], occupant = game.World.LandReg_Occupant_Current[r];
+            if (owner is < -2 or >= 160 || owner >= 0 && !game.World.Ctrs_isAlive[owner]) yield return $"region {r} belongs to dead {owner}";
+            if (occupant >= 0 && (occupant == owner || !game.World.Ctrs_isAlive[occupant])) yield return $"region {r} of {owner} is occupied by {occupant}";
+            if (game.World.LandReg_Stability[r] is not (>= 0 and <= 100) || game.World.LandReg_WarSupport[r] is not (>= 0 and <= 100)) yield return $"the mood of region {r} is {game.World.LandReg_Stability[r]}, {game.World.LandReg_WarSupport[r]}";
+            if (game.World._Data.LandReg_Ideology_Procentage[r].Any(share => share is not (>= 0 and <= 100.01f))) yield return $"the ideologies of region {r} are {string.Join(' ', game.World._Data.LandReg_Ideology_Procentage[r])}";
+            if (game.World.LandArmy_isAlive[r])
+                foreach (string what in ImpossibleArmy(game, game.World.LandArmy_Owner_Currenting[r], game.World.LandReg_Classes[r])) yield return $"the army in {r} {what}";
         }
-        for (int s = 0; s < game.Scene_NumberOf_Regions_Sea; s++)
-            if (game.SeaArmy_isAlive[s])
-                foreach (string what in ImpossibleArmy(game, game.SeaArmy_Owner_Currenting[s], game.SeaReg_Classes[s])) yield return $"the fleet in {s} {what}";
+        for (int s = 0; s < game.World.Scene_NumberOf_Regions_Sea; s++)
+            if (game.World.SeaArmy_isAlive[s])
+                foreach (string what in ImpossibleArmy(game, game.World.SeaArmy_Owner_Currenting[s], game.World.SeaReg_Classes[s])) yield return $"the fleet in {s} {what}";
         for (int c = 0; c < 160; c++)
         {
-            if (!game.Ctrs_isAlive[c]) continue;
-            if (game._Data.Ctrs_Float_Variables[c].Any(stock => !float.IsFinite(stock))) yield return $"the stocks of {c} are no numbers";
-            if (game.CapitalOf(c) is >= 0 and var capital && game.LandReg_Owner_Currenting[capital] != c) yield return $"the capital of {c} lies in foreign {capital}";
-            if (game.Ctrs_Is_VassalOf[c] is >= 0 and var suzerain && (suzerain == c || !game.Ctrs_isAlive[suzerain])) yield return $"{c} is the vassal of {suzerain}";
+            if (!game.World.Ctrs_isAlive[c]) continue;
+            if (game.World._Data.Ctrs_Float_Variables[c].Any(stock => !float.IsFinite(stock))) yield return $"the stocks of {c} are no numbers";
+            if (game.World.CapitalOf(c) is >= 0 and var capital && game.World.LandReg_Owner_Currenting[capital] != c) yield return $"the capital of {c} lies in foreign {capital}";
+            if (game.World.Ctrs_Is_VassalOf[c] is >= 0 and var suzerain && (suzerain == c || !game.World.Ctrs_isAlive[suzerain])) yield return $"{c} is the vassal of {suzerain}";
             for (int o = 0; o < c; o++)
-                if (game.Ctrs_isAlive[o] && game.Ctrs_Classes[c].Octrs_Has_War[o] != game.Ctrs_Classes[o].Octrs_Has_War[c]) yield return $"only one of {c} and {o} is at war with the other";
+                if (game.World.Ctrs_isAlive[o] && game.World.Ctrs_Classes[c].Octrs_Has_War[o] != game.World.Ctrs_Classes[o].Octrs_Has_War[c]) yield return $"only one of {c} and {o} is at war with the other";
         }
     }
 
     static IEnumerable<string> ImpossibleArmy(GamePlayScr game, int owner, Region region)
     {
-        if (owner is < 0 or >= 160 || !game.Ctrs_isAlive[owner]) yield return $"belongs to dead {owner}";
+        if (owner is < 0 or >= 160 || !game.World.Ctrs_isAlive[owner]) yield return $"belongs to dead {owner}";
         if (!region.Divisions_Types.Any(type => type >= 0)) yield return "is empty";
         for (int slot = 0; slot < region.Divisions_Types.Length; slot++)
             if (region.Divisions_Types[slot] is < -1 or > 6 || region.Divisions_Types[slot] >= 0 && (region.Divisions_Bars[slot] is not (>= 0 and <= 100) || region.Divisions_Morales[slot] is not (>= 0 and <= 100)))

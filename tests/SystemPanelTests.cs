@@ -24,8 +24,8 @@ public sealed class SystemPanelTests : IDisposable
     [InlineData("pau main button data load", "dat open/close")]
     public void AWindowOfThePausePanelLeadsBackToIt(string opens, string closes)
     {
-        game.SaveInSlot(0);
-        game.SaveInSlot(3);
+        game.World.SaveInSlot(0);
+        game.World.SaveInSlot(3);
         game.Click("mui open pau");
         stage.Picture(game, "pause");
         game.Click(opens);
@@ -69,10 +69,10 @@ public sealed class SystemPanelTests : IDisposable
         game.Click("mui open pau");
         game.Click("pau rp button uiposition", position);
         game.Click("pau open/close");
-        int home = Array.IndexOf(game.LandReg_Controller_ID, poland);
-        if (!game.LandArmy_isAlive[home]) game.Army_Do_Action("hire", home, "land");
-        game.LandArmy_MovePoints[home] = 1;
-        game.Region_Or_Army_Do_ClickOn("LandArmy", home);
+        int home = Array.IndexOf(game.World.LandReg_Controller_ID, poland);
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action("hire", home, "land");
+        game.World.LandArmy_MovePoints[home] = 1;
+        game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
         stage.Picture(game, $"region-buttons-{position}");
         game.Click("chp mtb disband");
         Assert.True(IsShown("eve button a"));
@@ -96,7 +96,7 @@ public sealed class SystemPanelTests : IDisposable
         game.Click("set button sfx", 0);
         Assert.Single(stage.Heard);
         game.Click("set button confirmations", 1);
-        Assert.False(game.Asks(1));
+        Assert.False(game.Questions.Asks(1));
         game.Click("set button language", 4);
         Assert.Equal("DE", stage.Stage.Settings.Text("SET_P_Language"));
         game.Click("set button language", 1);
@@ -108,9 +108,9 @@ public sealed class SystemPanelTests : IDisposable
     [Fact]
     public void EveryLanguageHasRoomInEveryPanel()
     {
-        game.Scene_Country_Currenting_ID = poland;
-        game.Scene_Region_Selected_A_ID_Currenting = game.CapitalOf(poland);
-        game.SaveInSlot(0);
+        game.World.Scene_Country_Currenting_ID = poland;
+        game.Selection.Scene_Region_Selected_A_ID_Currenting = game.World.CapitalOf(poland);
+        game.World.SaveInSlot(0);
         var cut = new List<string>();
         game.Click("mui open pau");
         foreach (var language in Language.All)
@@ -136,7 +136,7 @@ public sealed class SystemPanelTests : IDisposable
             Look("map");
             foreach (string issue in new[] { "no countries", "no players", "winner", "your turn" })
             {
-                (game.ACT_P_Issue_Type, game.ACT_P_Issue_ID) = (issue, poland);
+                (game.ActionMenu.ACT_P_Issue_Type, game.ActionMenu.ACT_P_Issue_ID) = (issue, poland);
                 game.MUI_P_TapOn_Buttons("act open/close");
                 Look(issue);
                 game.MUI_P_TapOn_Buttons("act open/close");
@@ -161,7 +161,7 @@ public sealed class SystemPanelTests : IDisposable
         Assert.True(SavedGames.Exists(stage.Folders, 5));
         Assert.True(IsShown("dat button delete", 5));
 
-        game.Scene_Turn_ID = 77;
+        game.World.Scene_Turn_ID = 77;
         game.Click("dat button slot", 5);
         game.Click("eve button b");
         game.Frames(30);
@@ -179,7 +179,7 @@ public sealed class SystemPanelTests : IDisposable
         game.Click("dat button slot", 5);
         game.Click("eve button a");
         var next = Next();
-        Assert.Equal((77, poland, 5), (next.Scene_Turn_ID, next.Scene_Country_Currenting_ID, next.Scene_Slot_ID));
+        Assert.Equal((77, poland, 5), (next.World.Scene_Turn_ID, next.World.Scene_Country_Currenting_ID, next.World.Scene_Slot_ID));
 
         next.Click("act open/close");
         next.Click("mui open pau");
@@ -204,7 +204,7 @@ public sealed class SystemPanelTests : IDisposable
     [Fact]
     public void ADamagedGameCostsNothing()
     {
-        game.SaveInSlot(2);
+        game.World.SaveInSlot(2);
         stage.Folders.Replace("saves/Save_2.vh", stream => stream.Write("nonsense"u8));
         game.Click("mui open pau");
         game.Click("pau main button data load");
@@ -221,8 +221,8 @@ public sealed class SystemPanelTests : IDisposable
     [Fact]
     public void EveryLanguageHasRoomInEveryWindow()
     {
-        game.EVE_P_Issue_SenderOfOffer_ID = 12;
-        game.SaveInSlot(SavedGames.Autosave);
+        game.Questions.EVE_P_Issue_SenderOfOffer_ID = 12;
+        game.World.SaveInSlot(SavedGames.Autosave);
         game.Click("mui open pau");
         var cut = new List<string>();
         void Look(string where) => cut.AddRange(stage.CutTexts(game).Select(text => $"{stage.Stage.Settings.Text("SET_P_Language")} {where}: {text}"));

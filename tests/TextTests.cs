@@ -138,7 +138,7 @@ public sealed class TextTests : IDisposable
     {
         var words = game.Texts;
         Assert.Equal((words.Technologies_Titles_L_Troops_A_Ss[0], "Missiles"), (words.Technologies_Titles_Ss[36], words.CH_P_M_AddUpgrades_Upgrades_Names[5].Text));
-        game.ARC_P_ID_Of_Age = 3;
+        game.World.ARC_P_ID_Of_Age = 3;
         words.Language_Do_CorrectForAge();
         Assert.Equal((words.Technologies_Titles_L_Troops_C_Ss[0], "Wall"), (words.Technologies_Titles_Ss[36], words.CH_P_M_AddUpgrades_Upgrades_Names[1].Text));
         Assert.Equal("<b><color=#54a650>Ural:</color></b> ", words.ColoredWords_MapZones_Ss[0]);

@@ -21,18 +21,18 @@ public sealed class TurnTests : IDisposable
     [InlineData("nobody lives, and he looks on", "your turn", poland, 1)]
     public void PlayComesBack(string but, string notice, int next, int turns)
     {
-        if (but.StartsWith("he is dead", StringComparison.Ordinal)) game.Country_Do_Capitulate(true, poland, poland + 1);
+        if (but.StartsWith("he is dead", StringComparison.Ordinal)) game.World.Country_Do_Capitulate(true, poland, poland + 1);
         if (but.StartsWith("nobody", StringComparison.Ordinal))
-            for (int c = 0; c < GamePlayScr.Scene_NumberOf_Countries; c++)
-                if (game.Ctrs_isAlive[c]) game.Country_Do_Annul(c, true);
-        if (but.EndsWith("looks on", StringComparison.Ordinal)) game.Scene_Game_Params = "++";
-        if (but.Contains("watches")) game.Scene_GameMode_ID = 1;
-        int turn = game.Scene_Turn_ID;
+            for (int c = 0; c < World.Scene_NumberOf_Countries; c++)
+                if (game.World.Ctrs_isAlive[c]) game.World.Country_Do_Annul(c, true);
+        if (but.EndsWith("looks on", StringComparison.Ordinal)) game.World.Scene_Game_Params = "++";
+        if (but.Contains("watches")) game.World.Scene_GameMode_ID = 1;
+        int turn = game.World.Scene_Turn_ID;
         game.MUI_P_TapOn_Buttons("trn p open/close");
-        (game.TRN_P_Turn_Skipped, game.TRN_P_Turn_Stopped) = (true, but.Contains("stops"));
-        for (int i = 0; i < 2000 && game.ComputersPlay; i++) game.Frame();
-        Assert.False(game.ComputersPlay);
-        Assert.Equal((notice, next, turn + turns), (game.ACT_P_Issue_Type, game.Scene_Country_Currenting_ID, game.Scene_Turn_ID));
+        (game.World.TRN_P_Turn_Skipped, game.World.TRN_P_Turn_Stopped) = (true, but.Contains("stops"));
+        for (int i = 0; i < 2000 && game.World.ComputersPlay; i++) game.Frame();
+        Assert.False(game.World.ComputersPlay);
+        Assert.Equal((notice, next, turn + turns), (game.ActionMenu.ACT_P_Issue_Type, game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
     }
 
     /// <summary>A war tires in certain turns, until people are used to it; new high taxes for six turns.</summary>
@@ -46,14 +46,14 @@ public sealed class TurnTests : IDisposable
     [InlineData(25, 60, '2', 7, 20, 60, 60, 20, 20)]
     public void PeopleTire(int war, int ofWar, char law, int since, int ofTaxes, int warFrom, int warTo, int taxesFrom, int taxesTo)
     {
-        var country = game.Ctrs_Classes[poland];
-        (game.Scene_Turn_ID, game.Scene_Difficulty_ID, country.Ctr_TurnOf_Taxes_Change) = (40, 1, 40 - since);
-        (game.Ctrs_Enemies[poland], game.Ctrs_TurnsIn_WarPeace[poland]) = (war > 0 ? 1 : 0, war);
-        game.Ctrs_Is_Law_Taxes = GamePlayScr.SetChar(game.Ctrs_Is_Law_Taxes, poland, law);
+        var country = game.World.Ctrs_Classes[poland];
+        (game.World.Scene_Turn_ID, game.World.Scene_Difficulty_ID, country.Ctr_TurnOf_Taxes_Change) = (40, 1, 40 - since);
+        (game.World.Ctrs_Enemies[poland], game.World.Ctrs_TurnsIn_WarPeace[poland]) = (war > 0 ? 1 : 0, war);
+        game.World.Ctrs_Is_Law_Taxes = World.SetChar(game.World.Ctrs_Is_Law_Taxes, poland, law);
         for (int time = 0; time < 20; time++)
         {
             (country.Ctr_TiredOf_War, country.Ctr_TiredOf_taxes) = (ofWar, ofTaxes);
-            game.Country_Do_Set_TiredOfs(poland);
+            game.World.Country_Do_Set_TiredOfs(poland);
             Assert.InRange(country.Ctr_TiredOf_War, warFrom, warTo);
             Assert.InRange(country.Ctr_TiredOf_taxes, taxesFrom, taxesTo);
         }
@@ -63,21 +63,21 @@ public sealed class TurnTests : IDisposable
     [Fact]
     public void ComputersStandByTheirFriends()
     {
-        int[] big = [.. Enumerable.Range(0, 160).Where(c => game.Ctrs_isAlive[c] && c != poland).OrderByDescending(c => game.Ctrs_Regions_DeJure[c]).Take(5)];
+        int[] big = [.. Enumerable.Range(0, 160).Where(c => game.World.Ctrs_isAlive[c] && c != poland).OrderByDescending(c => game.World.Ctrs_Regions_DeJure[c]).Take(5)];
         var (attacker, attacked, friend, leaver) = (big[0], big[1], big[2], big[3]);
         const int club = 60;
-        game.Organization_Do_Create(club, -1, attacked, -1, 2, "Club");
-        foreach (int member in (int[])[friend, leaver]) game.Organization_Do_CarryOut(club, member, 20);
-        game.Country_OrganizationOffer_Do_Actualize(false, attacked, attacker, "peace");
-        game.Country_OrganizationOffer_Do_Actualize(true, attacked, attacker, "war");
-        game.Organization_Offer_Do_Receive(club, -30, attacked, attacker);
-        game.Organization_Offer_Do_Receive(club, -1, leaver, leaver);
-        game.PlayTurn();
+        game.World.Organization_Do_Create(club, -1, attacked, -1, 2, "Club");
+        foreach (int member in (int[])[friend, leaver]) game.World.Organization_Do_CarryOut(club, member, 20);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, attacked, attacker, "peace");
+        game.World.Country_OrganizationOffer_Do_Actualize(true, attacked, attacker, "war");
+        game.World.Organization_Offer_Do_Receive(club, -30, attacked, attacker);
+        game.World.Organization_Offer_Do_Receive(club, -1, leaver, leaver);
+        game.World.PlayTurn();
 
-        Assert.True(game.Ctrs_Classes[friend].Octrs_Has_War[attacker]);
-        Assert.Equal(('+', '-'), (game.Orgs_Members[club][friend], game.Orgs_Members[club][leaver]));
-        int news = Enumerable.Range(0, 32).Last(n => game.News_ID[n] == 1 && game.News_Side_A[n] == attacker && game.News_Side_B[n] == attacked);
-        Assert.Equal(('+', '-'), (game.News_Votes_Str[news][attacker], game.News_Votes_Str[news][attacked]));
+        Assert.True(game.World.Ctrs_Classes[friend].Octrs_Has_War[attacker]);
+        Assert.Equal(('+', '-'), (game.World.Orgs_Members[club][friend], game.World.Orgs_Members[club][leaver]));
+        int news = Enumerable.Range(0, 32).Last(n => game.World.News_ID[n] == 1 && game.World.News_Side_A[n] == attacker && game.World.News_Side_B[n] == attacked);
+        Assert.Equal(('+', '-'), (game.World.News_Votes_Str[news][attacker], game.World.News_Votes_Str[news][attacked]));
         Games.CheckCounters(game);
     }
 
@@ -85,22 +85,22 @@ public sealed class TurnTests : IDisposable
     [Fact]
     public void WhoIsDisbandedStaysAway()
     {
-        game.Ctrs_isPlayer[poland] = false;
-        game.Recount();
-        int[] coast = [.. Enumerable.Range(0, game.Scene_NumberOf_Regions_Land).Where(r => game.LandReg_Owner_Currenting[r] == poland && game.LandReg_Neighbors[r].in_sea.Length > 0)];
-        for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
+        game.World.Ctrs_isPlayer[poland] = false;
+        game.World.Recount();
+        int[] coast = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland && game.World.LandReg_Neighbors[r].in_sea.Length > 0)];
+        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.LandReg_Owner_Currenting[r] != poland) continue;
-            game.Army_Do_Action("hire", r, "land");
-            if (!coast.Contains(r) || game.LandReg_Neighbors[r].in_sea.FirstOrDefault(s => !game.SeaArmy_isAlive[s], -1) is not (>= 0 and var sea)) continue;
-            game.Army_Do_Move_Swap_Attack_Talk_neone("move", r, sea, "land", "sea");
-            game.Army_Do_Action("hire", r, "land");
+            if (game.World.LandReg_Owner_Currenting[r] != poland) continue;
+            game.World.Army_Do_Action("hire", r, "land");
+            if (!coast.Contains(r) || game.World.LandReg_Neighbors[r].in_sea.FirstOrDefault(s => !game.World.SeaArmy_isAlive[s], -1) is not (>= 0 and var sea)) continue;
+            game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", r, sea, "land", "sea");
+            game.World.Army_Do_Action("hire", r, "land");
         }
-        int most = game.Country_Do_Check_HowMany_Armies_CanHave(poland);
-        Assert.True(game.Ctrs_Armies[poland] > most + 2 && game.SeaArmy_Owner_Currenting.Where((owner, s) => owner == poland && game.SeaArmy_isAlive[s]).Any());
-        game.PlayTurn();
-        Assert.Equal(0, game.Ctrs_Enemies[poland]);
-        Assert.Equal(most, game.Ctrs_Armies[poland]);
+        int most = game.World.Country_Do_Check_HowMany_Armies_CanHave(poland);
+        Assert.True(game.World.Ctrs_Armies[poland] > most + 2 && game.World.SeaArmy_Owner_Currenting.Where((owner, s) => owner == poland && game.World.SeaArmy_isAlive[s]).Any());
+        game.World.PlayTurn();
+        Assert.Equal(0, game.World.Ctrs_Enemies[poland]);
+        Assert.Equal(most, game.World.Ctrs_Armies[poland]);
         Games.CheckCounters(game);
     }
 }

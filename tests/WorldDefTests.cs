@@ -19,19 +19,19 @@ public sealed class WorldDefTests : IDisposable
     public void TheWorldOfAMapIsWhole(int map, int nations, int regionsOfNations, int formables, int regionsInZones, int mountains)
     {
         var game = Open(map);
-        Assert.Equal(10, game.IdnOrgs_IsSet.Count(set => set));
-        Assert.Equal(579, game.UUI_Flag_BelongsToCountryIdentity.Count(identity => identity >= 0));
-        Assert.Equal(nations, game.RebCtrs_IsSet.Count(set => set));
-        Assert.Equal(nations, game.UUI_Flag_BelongsToNation.Count(nation => nation >= 0));
-        Assert.Equal(formables, game.FrmCtrs_IsSet.Count(set => set));
-        Assert.Equal(mountains, game.Lregs_Landscapes_IDs.Sum());
+        Assert.Equal(10, game.World.IdnOrgs_IsSet.Count(set => set));
+        Assert.Equal(579, game.World.UUI_Flag_BelongsToCountryIdentity.Count(identity => identity >= 0));
+        Assert.Equal(nations, game.World.RebCtrs_IsSet.Count(set => set));
+        Assert.Equal(nations, game.World.UUI_Flag_BelongsToNation.Count(nation => nation >= 0));
+        Assert.Equal(formables, game.World.FrmCtrs_IsSet.Count(set => set));
+        Assert.Equal(mountains, game.World.Lregs_Landscapes_IDs.Sum());
 
         // No region is counted for two nations or two zones.
-        Assert.Equal(regionsOfNations, game.RebCtrs_Classes.Sum(nation => nation.Ctr_NumOf_Regions_Total));
-        Assert.Equal(regionsOfNations, game.Lregs_LocationBelong_Nations_IDs.Count(nation => nation >= 0));
-        Assert.Equal(regionsInZones, game.Map_MapZones_MaxRegions_All.Sum());
-        Assert.Equal(regionsInZones, game.Lregs_LandZones_IDs.Count(zone => zone >= 0));
-        Assert.All(game.FrmCtrs_Classes, formable => Assert.True(formable.Ctr_NumOf_RequiredRegions <= formable.Ctr_NumOf_Regions_Total));
+        Assert.Equal(regionsOfNations, game.World.RebCtrs_Classes.Sum(nation => nation.Ctr_NumOf_Regions_Total));
+        Assert.Equal(regionsOfNations, game.World.Lregs_LocationBelong_Nations_IDs.Count(nation => nation >= 0));
+        Assert.Equal(regionsInZones, game.World.Map_MapZones_MaxRegions_All.Sum());
+        Assert.Equal(regionsInZones, game.World.Lregs_LandZones_IDs.Count(zone => zone >= 0));
+        Assert.All(game.World.FrmCtrs_Classes, formable => Assert.True(formable.Ctr_NumOf_RequiredRegions <= formable.Ctr_NumOf_Regions_Total));
     }
 
     [Theory]
@@ -63,7 +63,7 @@ public sealed class WorldDefTests : IDisposable
     public void PlansAreWholeAndLeadSomewhere(int map, int identities, int paths, int steps, int wantedRegions)
     {
         var game = Open(map);
-        var found = game.IdnCtrs_Classes.Where((_, identity) => game.IdnCtrs_IsSet[identity]).ToArray();
+        var found = game.World.IdnCtrs_Classes.Where((_, identity) => game.World.IdnCtrs_IsSet[identity]).ToArray();
         Assert.Equal((identities, paths), (found.Length, found.Sum(identity => identity.Paths_Max)));
         Assert.Equal((steps, wantedRegions), (found.Sum(identity => identity.Paths_Steps_Max.Sum()), found.Sum(identity => identity.Paths.Sum(path => path.PlannedRegions.Length))));
         foreach (var path in found.SelectMany(identity => identity.Paths))
@@ -82,11 +82,11 @@ public sealed class WorldDefTests : IDisposable
                         Assert.True(step is { Int_1: >= 0, Int_5: -1 }, "a goal has one to four places");
                         break;
                     case StepType.Become or StepType.Unite:
-                        Assert.InRange(step.Int_1, -1, GamePlayScr.NumberOfFlags - 1);
-                        Assert.InRange(step.Int_5, -1, game._Colors_Scr.Cols_Countries_Eventual.Length - 1);
+                        Assert.InRange(step.Int_1, -1, World.NumberOfFlags - 1);
+                        Assert.InRange(step.Int_5, -1, game.World._Colors_Scr.Cols_Countries_Eventual.Length - 1);
                         break;
                     case StepType.Jump:
-                        Assert.InRange(step.Int_3, 0, game.IdnCtrs_Classes[step.Int_1].Paths_Steps_Max[step.Int_2] - 1);
+                        Assert.InRange(step.Int_3, 0, game.World.IdnCtrs_Classes[step.Int_1].Paths_Steps_Max[step.Int_2] - 1);
                         break;
                     case StepType.None:
                         Assert.Fail("a step that does nothing");
@@ -105,14 +105,14 @@ public sealed class WorldDefTests : IDisposable
             (3, "bwfgp", 3, 4, 3, 50), (2, "btgrp", 2, 4, 3, 16), (1, "btugrmap", 3, 7, 3, 16), (0, "btugrmap", 3, 7, 6, 8), (3, "bwfgp", 3, 4, 6, 10),
         })
         {
-            game.Game_Do_Set_Age(age, "arc");
-            Assert.Equal(upgrades + "----------", game.CH_P_M_AddUpgrades_Upgrades_Codes);
-            Assert.Equal((0, garrison, port), (game.CH_P_M_AddUpgrades_ID_Of_Barrack, game.CH_P_M_AddUpgrades_ID_Of_Garrison, game.CH_P_M_AddUpgrades_ID_Of_Port));
-            Assert.Equal([300, 500, 700], game.B_Price_Upgrades_ForUpgrade_Gold[garrison][..3]);
-            Assert.Equal(recruits, game.B_Price_Troops_Recruits[troop]);
-            Assert.Equal(age < 2 ? "a0a1a2b0b1b2----------" : "----------", game.CH_P_M_AddMissiles_Missiles_Codes);
-            Assert.Equal((7500, 5), (game.B_Price_Technologies_Gold[2][2], game.B_Price_Technologies_Turn[2][2]));
-            Assert.Equal((96, 36, 18), (game.B_Profit_Laws_Gold_III, game.B_Profit_Laws_Recruits_III, game.B_Profit_Trade_Gold));
+            game.World.Game_Do_Set_Age(age, "arc");
+            Assert.Equal(upgrades + "----------", game.World.CH_P_M_AddUpgrades_Upgrades_Codes);
+            Assert.Equal((0, garrison, port), (game.World.CH_P_M_AddUpgrades_ID_Of_Barrack, game.World.CH_P_M_AddUpgrades_ID_Of_Garrison, game.World.CH_P_M_AddUpgrades_ID_Of_Port));
+            Assert.Equal([300, 500, 700], game.World.B_Price_Upgrades_ForUpgrade_Gold[garrison][..3]);
+            Assert.Equal(recruits, game.World.B_Price_Troops_Recruits[troop]);
+            Assert.Equal(age < 2 ? "a0a1a2b0b1b2----------" : "----------", game.World.CH_P_M_AddMissiles_Missiles_Codes);
+            Assert.Equal((7500, 5), (game.World.B_Price_Technologies_Gold[2][2], game.World.B_Price_Technologies_Turn[2][2]));
+            Assert.Equal((96, 36, 18), (game.World.B_Profit_Laws_Gold_III, game.World.B_Profit_Laws_Recruits_III, game.World.B_Profit_Trade_Gold));
         }
     }
 
@@ -122,9 +122,9 @@ public sealed class WorldDefTests : IDisposable
     public void EveryStrikeOnOfferHitsAndDestroysSomething(int age)
     {
         var game = Open();
-        game.Game_Do_Set_Age(age, "dat");
-        Check(6, game.B_Strikes_Missiles_IsAvailable_For_WhatOns, game.B_Damage_Missiles_For_Strike_Radius, game.B_Price_Missiles_ForStrikeType_Gold);
-        Check(4, game.B_Strikes_Planes_IsAvailable_For_WhatOns, game.B_Damage_Planes_For_Strike_Radius, game.B_Price_Planes_ForStrikeType_Gold);
+        game.World.Game_Do_Set_Age(age, "dat");
+        Check(6, game.World.B_Strikes_Missiles_IsAvailable_For_WhatOns, game.World.B_Damage_Missiles_For_Strike_Radius, game.World.B_Price_Missiles_ForStrikeType_Gold);
+        Check(4, game.World.B_Strikes_Planes_IsAvailable_For_WhatOns, game.World.B_Damage_Planes_For_Strike_Radius, game.World.B_Price_Planes_ForStrikeType_Gold);
 
         void Check(int units, string[][] offers, int[][][] damage, float[][] prices)
         {
@@ -133,8 +133,8 @@ public sealed class WorldDefTests : IDisposable
                     for (int type = 0; type < 14; type++)
                     {
                         if (offers[unit][target][type] != '+') continue;
-                        Assert.True(prices[unit][type] > 0 && game.StrikeAims(type, target) > 0, $"unit {unit}, target {target}, type {type}");
-                        foreach (char ring in string.Concat(game.B_Strikes_Radii[type][target]).Replace("-", ""))
+                        Assert.True(prices[unit][type] > 0 && game.World.StrikeAims(type, target) > 0, $"unit {unit}, target {target}, type {type}");
+                        foreach (char ring in string.Concat(game.World.B_Strikes_Radii[type][target]).Replace("-", ""))
                             Assert.True(damage[unit][type][ring - '0'] > 0, $"unit {unit}, target {target}, type {type}, ring {ring}");
                     }
         }

@@ -6,7 +6,7 @@ namespace Game;
 partial class GamePlayScr
 {
     // Panels.
-    static string FlagPicture(int flag) => $"flag/{flag}";
+    internal static string FlagPicture(int flag) => $"flag/{flag}";
 
     // Controls that the age of the game fills already. Whose panel is built takes its own away from here.
     [NotBuiltYet]

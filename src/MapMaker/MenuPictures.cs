@@ -56,7 +56,7 @@ sealed class MenuPictures(string assets)
     /// <summary>With the countries of its first scenario.</summary>
     SKImage Draw(int map, (float X, float Y, float Seen) view, int width, int height)
     {
-        int land = GamePlayScr.RegionsOf(map).Land;
+        int land = World.RegionsOf(map).Land;
         var scenario = OfficialScenarios.Blank(land);
         OfficialScenarios.Fill(scenario, map, 0);
         var regions = new RegionMap(art.Map($"map{map}"), "") { IsPrinted = true, CenterX = view.X, CenterY = view.Y, Seen = view.Seen };

@@ -20,7 +20,7 @@ for (int map = 0; map < 3; map++)
     var frame = Frame.Of(map);
     var land = new RegionCutter(frame, folder);
     var seas = new SeaCutter(frame, land, folder);
-    int regions = Game.GamePlayScr.RegionsOf(map).Land;
+    int regions = Game.World.RegionsOf(map).Land;
     MapFiles.WriteRegions(Path.Combine(folder, "regions.png"), land, frame);
     MapFiles.WriteKinds(Path.Combine(folder, "kinds.png"), land, seas, frame);
     MapFiles.WritePlaces(Path.Combine(folder, "places.txt"), new Places(frame, land, seas, regions));

@@ -1,7 +1,7 @@
 namespace Game;
 
 // Whether a country led by the computer agrees to one part of an offer. Of each list the first condition that holds is enough.
-partial class GamePlayScr
+partial class World
 {
     /// <param name="v">We are asked, they ask.</param>
     bool Country_DiplomaticOffer_Do_Check_If_Can_Accept(PairView v, OfferIssue issue) => IsForcedToAccept(v) || issue.Issue switch

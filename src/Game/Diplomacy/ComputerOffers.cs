@@ -1,7 +1,7 @@
 namespace Game;
 
 // Once a turn a country led by the computer thinks of its plan, of its opponent, and then of each other country.
-partial class GamePlayScr
+partial class World
 {
     PairView ComputersView => field ??= new PairView(this);
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 // The news of the last four turns, newest first, and what each country thinks of them.
-partial class GamePlayScr
+partial class World
 {
     /// <param name="_id">1 war, -1 peace, 10 alliance, -10 its end, 110 rebellion, 2 organization founded, 112 new course, 1100 separation, 1101 liberation.</param>
     /// <param name="_a_type">'c' for a country, 'o' for an organization.</param>

@@ -1,7 +1,7 @@
 namespace Game;
 
 // What an organization has decided towards a country: its members do it together.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>A declaration just happens. To anything else the country has to agree: the computer at once, a player in his turn.</summary>
     void Address(int organization, int country, int kind)

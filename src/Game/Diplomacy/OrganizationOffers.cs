@@ -2,7 +2,7 @@ namespace Game;
 
 // Four offers an organization, on which its members vote.
 // Kinds: 0 disband it, 1 and -1 the proposer joins or leaves; towards a country 20 invite, 30 peace, 31 alliance, 32 trade, 33 passage, each below 0 the contrary.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>A new offer waits for the votes of those who are members now. A fifth one is dropped.</summary>
     public void Organization_Offer_Do_Receive(int _Organization_ID, int _Offer_ID, int _Offer_Country, int _Offer_Int)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How one country (We) sees another (They), and what they offer, if they do. What costs a walk over the world is counted when first asked for.</summary>
-public sealed class PairView(GamePlayScr game)
+public sealed class PairView(World game)
 {
     static readonly Offer nothing = new();
     (int Allies, int FirstAlly, int Vassals, int Owner, int OurEnemies, int WeBesideTheirEnemies, int TheyBesideOurEnemies, bool NeighbourBetween)? wars;
@@ -86,7 +86,7 @@ public sealed class PairView(GamePlayScr game)
         int allies = 0, first = -1, vassals = 0, owner = 0, ours = 0, weBeside = 0, theyBeside = 0;
         bool between = false;
         var (us, them) = (Us, Them);
-        for (int i = 0; i < GamePlayScr.Scene_NumberOf_Countries; i++)
+        for (int i = 0; i < World.Scene_NumberOf_Countries; i++)
         {
             if (!game.Ctrs_isAlive[i]) continue;
             bool[] neighbours = game.Ctrs_Classes[i].Octrs_Is_Neighbor_Land;

@@ -1,7 +1,7 @@
 namespace Game;
 
 // An offer arrives: a player is asked in his turn, the computer judges at once, and what is agreed happens.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>Of the receiver, who may be asked while another offer is still being made.</summary>
     readonly Stack<PairView> restingViews = new();
@@ -82,7 +82,7 @@ partial class GamePlayScr
         };
     }
 
-    static int StockOf(Issue issue) => Math.Abs((int)issue) - 801;
+    internal static int StockOf(Issue issue) => Math.Abs((int)issue) - 801;
 
     void Apply(int r, int s, OfferIssue issue, Offer offer)
     {

@@ -1,7 +1,7 @@
 namespace Game;
 
 // War, peace, alliance, trade, passage and vassalage between two countries. Both sides always know the same.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>What B is to A: "null", "self", "owner", "vassal", "ally", "enemy", "trade" or "neutral".</summary>
     public string Countries_Do_Check_DiplomacyStatus_Between(int _Country_A_ID, int _Country_B_ID)

@@ -3,34 +3,34 @@ using Engine;
 namespace Game;
 
 // How near one looks at the map. The wheel and the hand move it; a slider does too, for players who want one.
-partial class GamePlayScr
+partial class MapView
 {
     /// <summary>How much of the map's height is seen at each step of the slider.</summary>
-    static readonly float[] zoomSteps = [1, .9f, .8f, .7f, .6f, .5f, .4f, .3f, .2f, .1f, .07f, .05f, .04f, .03f, .025f];
+    internal static readonly float[] zoomSteps = [1, .9f, .8f, .7f, .6f, .5f, .4f, .3f, .2f, .1f, .07f, .05f, .04f, .03f, .025f];
 
-    protected override void OtherSettingChanged(int which, bool on)
+    internal void OtherSettingChanged(int which, bool on)
     {
-        if (which == 1) MUI_P_MapCloseUpSlider.Shown = on;
+        if (which == 1) Game.MainScreen.MUI_P_MapCloseUpSlider.Shown = on;
     }
 
     [Button("map closeup")]
-    void Map_ZoomingBySlider() => MAP_Regions.Seen = zoomSteps[(int)MUI_P_MapCloseUpSlider.Value];
+    void Map_ZoomingBySlider() => MAP_Regions.Seen = zoomSteps[(int)Game.MainScreen.MUI_P_MapCloseUpSlider.Value];
 
     /// <summary>After the wheel, the slider stands where the map is.</summary>
     void FollowZoom()
     {
         float seen = MAP_Regions.Seen;
-        if (zoomSteps[(int)MUI_P_MapCloseUpSlider.Value] == seen) return;
+        if (zoomSteps[(int)Game.MainScreen.MUI_P_MapCloseUpSlider.Value] == seen) return;
         int nearest = 0;
         for (int i = 1; i < zoomSteps.Length; i++)
             if (MathF.Abs(MathF.Log(zoomSteps[i] / seen)) < MathF.Abs(MathF.Log(zoomSteps[nearest] / seen))) nearest = i;
-        MUI_P_MapCloseUpSlider.Value = nearest;
+        Game.MainScreen.MUI_P_MapCloseUpSlider.Value = nearest;
     }
 
-    void LookAtCapital(int country)
+    internal void LookAtCapital(int country)
     {
-        if (CapitalOf(country) < 0) return;
-        var capital = Places.Land[CapitalOf(country)];
+        if (World.CapitalOf(country) < 0) return;
+        var capital = Places.Land[World.CapitalOf(country)];
         (MAP_Regions.CenterX, MAP_Regions.CenterY) = (capital.TownX, capital.TownY);
     }
 
@@ -46,7 +46,7 @@ partial class GamePlayScr
     FrameTask? glide;
 
     /// <summary>The panel of a region covers the lower half of the map: what it speaks of moves into the upper one, with its neighbours.</summary>
-    void BringIntoSight(MapPlace place)
+    internal void BringIntoSight(MapPlace place)
     {
         const float covered = 15, seen = 60, atTheEdge = 145;
         float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(place.X, place.Y).Y;

@@ -3,14 +3,14 @@ using Engine;
 namespace Game;
 
 // What stands on the map. Of two marks that want the same place the earlier one gets it: capitals, own armies, other armies, towns.
-partial class GamePlayScr
+partial class MapView
 {
-    MapPlaces Places => field ??= new(Art.Folder(), Game_MapForSet_ID);
+    MapPlaces Places => field ??= new(Art.Folder(), World.Game_MapForSet_ID);
 
-    MapPlace PlaceOf(int region, string kind) => kind == "sea" ? Places.Sea[region] : Places.Land[region];
+    internal MapPlace PlaceOf(int region, string kind) => kind == "sea" ? Places.Sea[region] : Places.Land[region];
 
     /// <summary>What a press on a region does while a move is being chosen: "G_Move_Walk" and so on. "": nothing.</summary>
-    public readonly string[] LRegs_RegMvp_Ico = Fill(Maps[map].Land, () => ""), SRegs_RegMvp_Ico = Fill(Maps[map].Sea, () => "");
+    public readonly string[] LRegs_RegMvp_Ico = World.Fill(World.Maps[map].Land, () => ""), SRegs_RegMvp_Ico = World.Fill(World.Maps[map].Sea, () => "");
 
     string titles = "";
 
@@ -30,7 +30,7 @@ partial class GamePlayScr
     public void Countries_Do_Refresh_Circles(int _OnlyOneCountry_ID) => mapHasChanged = true;
 
     /// <summary>What the other country is to this one. The own one looks like an ally.</summary>
-    public Color ColorOfRelation(int country, int other) => Countries_Do_Check_DiplomacyStatus_Between(country, other) switch
+    public Color ColorOfRelation(int country, int other) => World.Countries_Do_Check_DiplomacyStatus_Between(country, other) switch
     {
         "self" or "ally" => Col_DiplomacyStatus_Ally,
         "owner" => Col_DiplomacyStatus_Owner,
@@ -45,20 +45,20 @@ partial class GamePlayScr
         var marks = new List<MapMark>(256);
         int viewer = Viewer;
         AddMoves(marks);
-        if (Map_Show_Capitals) AddCapitals(marks, viewer);
+        if (Game.Pause.Map_Show_Capitals) AddCapitals(marks, viewer);
         if (MAP_GOBs_Of_Titles.Shown) AddTitles(marks, viewer);
-        if (Map_Show_Armies)
+        if (Game.Pause.Map_Show_Armies)
         {
             AddArmies(marks, viewer, own: true);
             AddArmies(marks, viewer, own: false);
         }
-        if (Map_Show_Cities) AddTowns(marks);
+        if (Game.Pause.Map_Show_Cities) AddTowns(marks);
         return marks;
     }
 
     void AddMoves(List<MapMark> marks)
     {
-        if (!CH_P_MoveMode_IsOn) return;
+        if (!Game.Selection.CH_P_MoveMode_IsOn) return;
         Add(LRegs_RegMvp_Ico, Places.Land, isAtSea: false);
         Add(SRegs_RegMvp_Ico, Places.Sea, isAtSea: true);
 
@@ -78,15 +78,15 @@ partial class GamePlayScr
         _ => Col_LandRegion_Move,
     };
 
-    bool IsCapital(int r) => LandReg_Owner_Currenting[r] is >= 0 and var owner && CapitalOf(owner) == r;
+    bool IsCapital(int r) => World.LandReg_Owner_Currenting[r] is >= 0 and var owner && World.CapitalOf(owner) == r;
 
     void AddCapitals(List<MapMark> marks, int viewer)
     {
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
-            if (IsCapital(r) && LandReg_Owner_Currenting[r] is var owner)
+        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
+            if (IsCapital(r) && World.LandReg_Owner_Currenting[r] is var owner)
                 marks.Add(new MapMark(MarkKind.Capital, Places.Land[r].TownX, Places.Land[r].TownY)
                 {
-                    Flag = FlagPicture(Ctrs_ID_Of_Flag[owner]),
+                    Flag = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[owner]),
                     Color = ColorOfRelation(viewer, owner),
                     IsOwn = owner == viewer,
                 });
@@ -94,15 +94,15 @@ partial class GamePlayScr
 
     void AddTitles(List<MapMark> marks, int viewer)
     {
-        int capital = CapitalOf(viewer);
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        int capital = World.CapitalOf(viewer);
+        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
             if (r != capital) Add(r);
         // The last one: it has several places around its flag.
         if (capital >= 0) Add(capital);
 
         void Add(int r)
         {
-            if (LandReg_Controller_ID[r] != viewer) return;
+            if (World.LandReg_Controller_ID[r] != viewer) return;
             var (x, y, lower) = PlaceOfPlate(r, "land", viewer);
             marks.Add(new MapMark(MarkKind.Icons, x, y) { Lower = lower, Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
         }
@@ -112,19 +112,19 @@ partial class GamePlayScr
     (float X, float Y, float Lower) PlaceOfPlate(int r, string kind, int viewer)
     {
         var place = PlaceOf(r, kind);
-        bool isBelow = kind == "land" && Map_Show_Capitals && IsCapital(r);
-        return isBelow ? (place.TownX, place.TownY, LandReg_Owner_Currenting[r] == viewer ? 18.5f : 16.5f) : (place.X, place.Y, 0);
+        bool isBelow = kind == "land" && Game.Pause.Map_Show_Capitals && IsCapital(r);
+        return isBelow ? (place.TownX, place.TownY, World.LandReg_Owner_Currenting[r] == viewer ? 18.5f : 16.5f) : (place.X, place.Y, 0);
     }
 
-    string[] UpgradesOf(int r) => [.. LandReg_Classes[r].Upgrades_Types.Select(letter => letter is '-' or '\0' ? G_Ico_UpgradeMini_None : PicturesOfUpgrade(letter).Mini)];
+    string[] UpgradesOf(int r) => [.. World.LandReg_Classes[r].Upgrades_Types.Select(letter => letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini)];
 
-    string[] BuildingsOf(int r) => [.. LandReg_Classes[r].Buildings_Types.Select(type =>
-        type is "" or "--" ? G_Ico_BuildingMini_None : buildingMiniatures["gpr".IndexOf(type[0])])];
+    string[] BuildingsOf(int r) => [.. World.LandReg_Classes[r].Buildings_Types.Select(type =>
+        type is "" or "--" ? G_Ico_BuildingMini_None : CataloguePanel.buildingMiniatures["gpr".IndexOf(type[0])])];
 
     void AddArmies(List<MapMark> marks, int viewer, bool own)
     {
-        Add(LandArmy_isAlive, LandArmy_Owner_Currenting, LandArmy_MovePoints, Places.Land, "land", G_Ico_Map_General_ico_Selected);
-        Add(SeaArmy_isAlive, SeaArmy_Owner_Currenting, SeaArmy_MovePoints, Places.Sea, "sea", G_Ico_Map_Admiral_ico_Selected);
+        Add(World.LandArmy_isAlive, World.LandArmy_Owner_Currenting, World.LandArmy_MovePoints, Places.Land, "land", Game.CataloguePanel.G_Ico_Map_General_ico_Selected);
+        Add(World.SeaArmy_isAlive, World.SeaArmy_Owner_Currenting, World.SeaArmy_MovePoints, Places.Sea, "sea", Game.CataloguePanel.G_Ico_Map_Admiral_ico_Selected);
 
         void Add(bool[] isAlive, int[] owners, int[] movePoints, MapPlace[] places, string kind, string icon)
         {
@@ -132,22 +132,22 @@ partial class GamePlayScr
             {
                 if (!isAlive[r] || owners[r] == viewer != own) continue;
                 // The plate with the region's icons takes its place.
-                if (own && kind == "land" && MAP_GOBs_Of_Titles.Shown && LandReg_Controller_ID[r] == viewer) continue;
+                if (own && kind == "land" && MAP_GOBs_Of_Titles.Shown && World.LandReg_Controller_ID[r] == viewer) continue;
                 var (x, y, lower) = PlaceOfPlate(r, kind, viewer);
                 marks.Add(new MapMark(MarkKind.Army, x, y)
                 {
                     Id = r,
                     IsAtSea = kind == "sea",
                     Icon = icon,
-                    Flag = FlagPicture(Ctrs_ID_Of_Flag[owners[r]]),
+                    Flag = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[owners[r]]),
                     Color = ColorOfRelation(viewer, owners[r]),
                     Lower = lower,
                     // Plates of a region and marks of a move take the places of armies.
-                    IsOwn = own && !CH_P_MoveMode_IsOn && !MAP_GOBs_Of_Titles.Shown,
-                    IsFresh = own && !ComputersPlay && movePoints[r] >= 1,
-                    IsChosen = ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == places[r])
-                        : CH_P_Main.Shown && Scene_Region_Selected_A_ID_Currenting == r && Scene_Region_Selected_A_LandOrSea_Currenting == kind,
-                    Strength = own && MAP_GOBs_Of_Sliders.Shown ? Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(r, kind) : -1,
+                    IsOwn = own && !Game.Selection.CH_P_MoveMode_IsOn && !MAP_GOBs_Of_Titles.Shown,
+                    IsFresh = own && !World.ComputersPlay && movePoints[r] >= 1,
+                    IsChosen = World.ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == places[r])
+                        : Game.RegionPanel.CH_P_Main.Shown && Game.Selection.Scene_Region_Selected_A_ID_Currenting == r && Game.Selection.Scene_Region_Selected_A_LandOrSea_Currenting == kind,
+                    Strength = own && MAP_GOBs_Of_Sliders.Shown ? World.Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(r, kind) : -1,
                 });
             }
         }
@@ -156,11 +156,11 @@ partial class GamePlayScr
     /// <summary>A dot; over occupied land a tattered banner, in the land of nobody ruins.</summary>
     void AddTowns(List<MapMark> marks)
     {
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {
-            int owner = LandReg_Owner_Currenting[r];
-            bool isOccupied = LandReg_Occupant_Current[r] >= 0;
-            if (owner == -2 || Map_Show_Capitals && !isOccupied && IsCapital(r)) continue;
+            int owner = World.LandReg_Owner_Currenting[r];
+            bool isOccupied = World.LandReg_Occupant_Current[r] >= 0;
+            if (owner == -2 || Game.Pause.Map_Show_Capitals && !isOccupied && IsCapital(r)) continue;
             string icon = isOccupied ? G_MapElemet_Occupied : owner < 0 ? G_MapElemet_Ruined : IsCapital(r) ? G_MapElemet_Major : "";
             marks.Add(new MapMark(icon == "" ? MarkKind.Town : MarkKind.Sign, Places.Land[r].TownX, Places.Land[r].TownY) { Icon = icon });
         }

@@ -3,16 +3,16 @@ using Engine;
 namespace Game;
 
 // A press on the map means the mark under it, else the region.
-partial class GamePlayScr
+partial class MapView
 {
     /// <summary>While the others play, the map can only be moved.</summary>
     [Button("map press")]
     void MapPress(ButtonRun run)
     {
         run.HasSounded = true;
-        if (ComputersPlay) return;
+        if (World.ComputersPlay) return;
         int region = MAP_Regions.PressedRegion;
-        if (MAP_Regions.PressedMark is { } mark) Region_Or_Army_Do_ClickOn((mark.IsAtSea ? "Sea" : "Land") + (mark.Kind == MarkKind.Move ? "Region" : "Army"), mark.Id);
-        else if (region >= 0) Region_Or_Army_Do_ClickOn("LandRegion", region);
+        if (MAP_Regions.PressedMark is { } mark) Game.Selection.Region_Or_Army_Do_ClickOn((mark.IsAtSea ? "Sea" : "Land") + (mark.Kind == MarkKind.Move ? "Region" : "Army"), mark.Id);
+        else if (region >= 0) Game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", region);
     }
 }

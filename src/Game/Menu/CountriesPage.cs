@@ -13,7 +13,7 @@ partial class MainMenuScr
 
     string[] Organization => Edited.Data.Org_String_Variables[chosenOrganization];
     string[] War => Edited.Data.War_String_Variables[chosenWar];
-    static readonly string nobody = new('-', GamePlayScr.Scene_NumberOf_Countries);
+    static readonly string nobody = new('-', World.Scene_NumberOf_Countries);
 
     void ShowCountriesPage()
     {
@@ -157,9 +157,9 @@ partial class MainMenuScr
         SetFlags(new string(flags));
     }
 
-    [Button("ngm ctr rp type 0")] void SetAnotherType() => SetFlags(GamePlayScr.SetChar(Organization[0], type, '0'));
-    [Button("ngm ctr rp type 1")] void SetMilitaryType() => SetFlags(GamePlayScr.SetChar(Organization[0], type, '1'));
-    [Button("ngm ctr rp type 2")] void SetDefensiveType() => SetFlags(GamePlayScr.SetChar(Organization[0], type, '2'));
+    [Button("ngm ctr rp type 0")] void SetAnotherType() => SetFlags(World.SetChar(Organization[0], type, '0'));
+    [Button("ngm ctr rp type 1")] void SetMilitaryType() => SetFlags(World.SetChar(Organization[0], type, '1'));
+    [Button("ngm ctr rp type 2")] void SetDefensiveType() => SetFlags(World.SetChar(Organization[0], type, '2'));
 
     void SetFlags(string flags)
     {
@@ -190,8 +190,8 @@ partial class MainMenuScr
         PickCountries(c => Edited.Lives(c) && there[c] != '+', _ => false, canBeNone: false, marked =>
         {
             for (int c = 0; c < marked.Length; c++)
-                if (marked[c]) (texts[from], texts[to]) = to == from ? (texts[from], GamePlayScr.SetChar(texts[to], c, '+')) :
-                    (GamePlayScr.SetChar(texts[from], c, '-'), GamePlayScr.SetChar(texts[to], c, '+'));
+                if (marked[c]) (texts[from], texts[to]) = to == from ? (texts[from], World.SetChar(texts[to], c, '+')) :
+                    (World.SetChar(texts[from], c, '-'), World.SetChar(texts[to], c, '+'));
             Changed();
         });
     }
@@ -200,7 +200,7 @@ partial class MainMenuScr
     {
         string[] texts = chosenOrganization >= 0 ? Organization : War;
         int side = UUI_Country_OUTs[c].Parent == NGM_P_CTR_RP_WAR_Side_B_Content.Content ? 3 : 2;
-        texts[side] = GamePlayScr.SetChar(texts[side], c, '-');
+        texts[side] = World.SetChar(texts[side], c, '-');
         NGM_P_Scenario_HasBeenChanged = true;
         ShowChosen();
     }

@@ -13,7 +13,7 @@ partial class MainMenuScr
     ];
     static readonly Color green = Color.Hex(0x5FAE7E), red = Color.Hex(0xD9655A);
 
-    readonly Choice[] UUI_Organization_OUTs = Many(GamePlayScr.Scene_NumberOf_Organizations, _ => NamedRow("uui organization", "flag/-1")),
+    readonly Choice[] UUI_Organization_OUTs = Many(World.Scene_NumberOf_Organizations, _ => NamedRow("uui organization", "flag/-1")),
         UUI_War_OUTs = Many(32, _ => NamedRow("uui war", "gi:crossed-swords"));
     readonly Button NGM_P_RP_ORG_Button_Add_IMG = new("ngm ctr lp add organization", G_Ico_Pluse), NGM_P_RP_WAR_Button_Add_IMG = new("ngm ctr lp add war", G_Ico_Pluse);
     readonly Window NGM_P_RP_NOT_GOB = new(), NGM_P_RP_ORG_GOB = new() { Shown = false }, NGM_P_RP_WAR_GOB = new() { Shown = false };

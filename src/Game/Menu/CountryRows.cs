@@ -6,7 +6,7 @@ namespace Game;
 // One row for each country. It wanders between the lists of the pages: who shows a list fetches the rows that belong there.
 partial class MainMenuScr
 {
-    readonly Choice[] UUI_Country_OUTs = Many(GamePlayScr.Scene_NumberOf_Countries, _ => new Choice("uui country", "flag/-1", Look.Row).Says(new Label()));
+    readonly Choice[] UUI_Country_OUTs = Many(World.Scene_NumberOf_Countries, _ => new Choice("uui country", "flag/-1", Look.Row).Says(new Label()));
 
     /// <summary>The one whose card stands under the map, and for whom a press on the map is done.</summary>
     int Scene_Country_ID_Currenting;

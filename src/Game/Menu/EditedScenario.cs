@@ -9,7 +9,7 @@ namespace Game;
 public sealed class EditedScenario
 {
     public const int NoCountry = -1, NotPlayable = -2;
-    const int countries = GamePlayScr.Scene_NumberOf_Countries;
+    const int countries = World.Scene_NumberOf_Countries;
 
     /// <param name="names">What the countries of an official scenario are called; those of a player's own scenario bring their names along.</param>
     public EditedScenario(Data_Scenario scenario, int map, string[]? names, OwnCountries own)
@@ -28,7 +28,7 @@ public sealed class EditedScenario
     public Data_Scenario Data { get; }
     public int Map { get; }
     public int Age { get => Data.Scn_Int_Variables[0]; set => Data.Scn_Int_Variables[0] = value; }
-    public int Land => GamePlayScr.RegionsOf(Map).Land;
+    public int Land => World.RegionsOf(Map).Land;
 
     /// <summary>What it is called, and what its colour is, in every list and on the map.</summary>
     public string[] Names { get; } = [.. Enumerable.Repeat("", countries)];
@@ -82,7 +82,7 @@ public sealed class EditedScenario
     public Data_Scenario Named(string name)
     {
         var copy = Data.Copy();
-        (copy.Scn_Int_Variables[1], copy.Scn_String_Variables[0]) = (GamePlayScr.DataVersion, name);
+        (copy.Scn_Int_Variables[1], copy.Scn_String_Variables[0]) = (World.DataVersion, name);
         for (int c = 0; c < countries; c++)
             if (IsIn(c)) (copy.Ctr_String_Variables[c][0], copy.Ctr_String_Variables[c][1]) = ("++----", Names[c]);
         return copy;

@@ -87,7 +87,7 @@ partial class MainMenuScr
             using var read = System.Text.Json.JsonDocument.Parse(document ?? "");
             string[] published = [.. new[] { "CurrentVersionOnStore_Free", "AlsoActualVersionOnStore_Free" }
                 .Select(name => read.RootElement.TryGetProperty(name, out var value) ? value.ToString() : "").Where(number => number != "")];
-            return published.Length == 0 ? Version.Failed : published.Contains(GamePlayScr.DataVersion.ToString()) ? Version.Actual : Version.New;
+            return published.Length == 0 ? Version.Failed : published.Contains(World.DataVersion.ToString()) ? Version.Actual : Version.New;
         }
         catch (Exception error) when (error is System.Text.Json.JsonException or InvalidOperationException)
         {

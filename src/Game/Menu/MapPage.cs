@@ -86,7 +86,7 @@ partial class MainMenuScr
     /// <summary>With all its names in the player's language.</summary>
     Data_Scenario Official(int chosen, int k)
     {
-        var scenario = OfficialScenarios.Blank(GamePlayScr.RegionsOf(chosen).Land);
+        var scenario = OfficialScenarios.Blank(World.RegionsOf(chosen).Land);
         OfficialScenarios.Fill(scenario, chosen, k);
         scenario.Scn_String_Variables = [Texts.Map_Scenarios_Official_Names[chosen][k], ""];
         Name(scenario.Org_String_Variables, Texts.MAP_Scenarios_Official_Organizations_Names[chosen][k]);

@@ -56,7 +56,7 @@ public sealed class OwnCountries
         try
         {
             this[c] = country;
-            data.Cls_Int_Variables[0] = GamePlayScr.DataVersion;
+            data.Cls_Int_Variables[0] = World.DataVersion;
             folders.Replace(file, stream => GraphFile.Write(stream, data));
             isSaved = true;
         }

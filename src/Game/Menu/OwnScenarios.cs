@@ -56,7 +56,7 @@ public sealed class OwnScenarios(Folders folders)
     /// <summary>The file may come from anywhere: what leads nowhere becomes nobody's, and what is missing is filled.</summary>
     public static Data_Scenario Checked(Data_Scenario read, int map)
     {
-        int land = GamePlayScr.RegionsOf(map).Land;
+        int land = World.RegionsOf(map).Land;
         var scenario = OfficialScenarios.Blank(land);
         int version = Number(read.Scn_Int_Variables, 1);
         scenario.Scn_Int_Variables = [Math.Clamp(Number(read.Scn_Int_Variables, 0), 0, 3), version, 0, 0];
@@ -96,11 +96,11 @@ public sealed class OwnScenarios(Folders folders)
         return scenario;
     }
 
-    public static int Flag(int flag) => flag >= 0 && flag < GamePlayScr.NumberOfFlags ? flag : -1;
-    static int Country(int country) => country >= 0 && country < GamePlayScr.Scene_NumberOf_Countries ? country : -1;
+    public static int Flag(int flag) => flag >= 0 && flag < World.NumberOfFlags ? flag : -1;
+    static int Country(int country) => country >= 0 && country < World.Scene_NumberOf_Countries ? country : -1;
     static T[]? Row<T>(T[][] rows, int row) => row < rows.Length ? rows[row] : null;
     static int Number(int[]? row, int place) => row is not null && place < row.Length ? row[place] : 0;
     static string Text(string?[]? row, int place) => row is not null && place < row.Length ? row[place] ?? "" : "";
     static string Flags(string?[]? row, int length) => Text(row, 0).PadRight(length, '-')[..length];
-    static string Mask(string?[]? row, int place) => Text(row, place).PadRight(GamePlayScr.Scene_NumberOf_Countries, '-')[..GamePlayScr.Scene_NumberOf_Countries];
+    static string Mask(string?[]? row, int place) => Text(row, place).PadRight(World.Scene_NumberOf_Countries, '-')[..World.Scene_NumberOf_Countries];
 }

@@ -5,7 +5,7 @@ namespace Game;
 // The last page: whom the player leads, and the way into the game.
 partial class MainMenuScr
 {
-    readonly bool[] Ctrs_Is_Player = new bool[GamePlayScr.Scene_NumberOf_Countries];
+    readonly bool[] Ctrs_Is_Player = new bool[World.Scene_NumberOf_Countries];
 
     void ShowPlayerPage()
     {
@@ -58,7 +58,7 @@ partial class MainMenuScr
         string[] colors = [.. Edited.Colors.Select(String_Return_Of_Color)];
         var game = new NewGame(Edited.Data.Copy(), Edited.Map, Edited.Age, NGM_P_ID_Of_Selected_Difficulty, [.. Ctrs_Is_Player], isSpectator, [.. Edited.Names], colors);
         Stage.Settings.Set("IsTutorial", "-");
-        GoTo(GamePlayScr.Pictures, () =>
+        GoTo(MapView.Pictures, () =>
         {
             SavedGames.Write(Stage.Folders, SavedGames.NewGame, game.Build(new Dice(Stage.Seed())));
             return GamePlayScr.Saved(Stage, SavedGames.NewGame);

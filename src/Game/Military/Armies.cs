@@ -1,7 +1,7 @@
 namespace Game;
 
 // Armies begin and end. One stands in a land or sea region at most, and is known by it.
-partial class GamePlayScr
+partial class World
 {
     public bool Army_Do_Check_IfIs_Alive(int _Reg_ID, string _SeaOrLand) => (_SeaOrLand == "sea" ? SeaArmy_isAlive : LandArmy_isAlive)[_Reg_ID];
 

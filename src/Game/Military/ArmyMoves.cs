@@ -1,7 +1,7 @@
 namespace Game;
 
 // An army goes to a free region or changes places with another one, on land and at sea.
-partial class GamePlayScr
+partial class World
 {
     /// <param name="_Action">"move" into a region without an army, or "swap". Either costs A a move point.</param>
     public void Army_Do_Move_Swap_Attack_Talk_neone(string _Action, int _Reg_ID_A, int _Reg_ID_B, string _Reg_LandOrSea_A, string _Reg_LandOrSea_B)
@@ -18,7 +18,7 @@ partial class GamePlayScr
             for (int slot = 0; slot < Scene_NumberOf_Divisions; slot++)
                 if (CH_P_Army_Division_IsSelected[slot]) ExchangeDivisions(from, to, slot, slot);
             Ctrs_Armies[a.Owner[i]]++;
-            HighlightArmies();
+            Scene.MainScreen.HighlightArmies();
             MUI_P_Do_Actions("+", "mui refresh main bar", Scene_Country_Currenting_ID);
             return;
         }
@@ -29,11 +29,11 @@ partial class GamePlayScr
         if (_Action == "swap") Exchange(a.Pattern, b.Pattern, i, k);
         else b.Pattern[k] = a.Pattern[i];
         for (int slot = 0; slot < Scene_NumberOf_Divisions; slot++) ExchangeDivisions(from, to, slot, slot);
-        ShowStep(b.Owner[k], i, _Reg_LandOrSea_A, k, _Reg_LandOrSea_B);
+        Scene.MapView.ShowStep(b.Owner[k], i, _Reg_LandOrSea_A, k, _Reg_LandOrSea_B);
     }
 
     /// <summary>The player has chosen some of the divisions, and sends only those.</summary>
-    bool IsSplitting => CH_P_MoveMode_IsOn && Scene_NumberOf_Divisions_Selected >= 1 && Scene_NumberOf_Divisions_Selected != CH_P_Army_NumberOfTroops;
+    bool IsSplitting => Scene.Selection.CH_P_MoveMode_IsOn && Scene_NumberOf_Divisions_Selected >= 1 && Scene_NumberOf_Divisions_Selected != CH_P_Army_NumberOfTroops;
 
     (bool[] Alive, int[] Owner, int[] MovePoints, int[] Pattern, Region[] Regions) ArmiesOn(string kind) => kind == "sea"
         ? (SeaArmy_isAlive, SeaArmy_Owner_Currenting, SeaArmy_MovePoints, SeaArmy_Pattern_Of_Troops, SeaReg_Classes)

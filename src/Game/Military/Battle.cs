@@ -1,7 +1,7 @@
 namespace Game;
 
 // A battle: losses, morale, ranks, and what a victory of the computer leads to.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>"victory" or "defeat" of who attacked; "Null" before the end.</summary>
     public string Battle_BattleResult = "Null";

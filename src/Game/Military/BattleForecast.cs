@@ -1,7 +1,7 @@
 namespace Game;
 
 // Both sides of a battle in numbers, before it is fought. Who attacks wins a tie.
-partial class GamePlayScr
+partial class World
 {
     public readonly BattleSide Battle_Attacker = new(), Battle_Defender = new();
 
@@ -33,11 +33,11 @@ partial class GamePlayScr
         if (_Action == "power into troops") Fight(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B);
     }
 
-    Region RegionOf(int region, string kind) => (kind == "sea" ? SeaReg_Classes : LandReg_Classes)[region];
-    int OwnerOfArmy(int region, string kind) => (kind == "sea" ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[region];
+    internal Region RegionOf(int region, string kind) => (kind == "sea" ? SeaReg_Classes : LandReg_Classes)[region];
+    internal int OwnerOfArmy(int region, string kind) => (kind == "sea" ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[region];
 
     /// <summary>In the attack panel the player may send only some of his divisions.</summary>
-    bool Fights(int slot) => !IsChoosingDivisions || CH_P_Army_Division_IsSelected[slot];
+    bool Fights(int slot) => !Scene.Selection.IsChoosingDivisions || CH_P_Army_Division_IsSelected[slot];
 
     void Forecast(int a, int b, string kindA, string kindB)
     {

@@ -1,15 +1,15 @@
 namespace Game;
 
 // Three buildings a region: for gold, provision and recruits, each plain (0) or improved (1). Who calls has checked place and price, and pays.
-partial class GamePlayScr
+partial class World
 {
-    const string NoBuilding = "--";
+    internal const string NoBuilding = "--";
 
     /// <summary>What the player lets the automatic building build: for gold, provision, recruits, all of them.</summary>
     public readonly bool[] KindsToBuild = new bool[4];
 
     /// <summary>Its place among those of this age; -1 for an empty one.</summary>
-    int BuildingOf(string code) => PlaceOfCode(CH_P_M_BuldBuildings_Buildings_Codes, code);
+    internal int BuildingOf(string code) => PlaceOfCode(CH_P_M_BuldBuildings_Buildings_Codes, code);
 
     public void Building_Do_Add(int _rID, int _sID, string _bType) => SetBuilding(_rID, _sID, _bType, 100);
     public void Building_Do_Replace(int _rID, int _sID, string _bType) => SetBuilding(_rID, _sID, _bType, 100);

@@ -1,7 +1,7 @@
 namespace Game;
 
 // What one army of the computer does: a step towards the front, an attack, or a change of places with a weaker one before it.
-partial class GamePlayScr
+partial class World
 {
     const int enoughDivisions = 7;
 
@@ -202,7 +202,7 @@ partial class GamePlayScr
     }
 
     /// <summary>All that hiring in a region can change.</summary>
-    readonly struct ArmySnapshot(GamePlayScr game, int r, int c)
+    internal readonly struct ArmySnapshot(World game, int r, int c)
     {
         readonly int[] types = [.. game.LandReg_Classes[r].Divisions_Types], ranks = [.. game.LandReg_Classes[r].Divisions_Rangs],
             flags = [.. game.LandReg_Classes[r].Divisions_Flags], homes = [.. game.LandReg_Classes[r].Divisions_Homes],

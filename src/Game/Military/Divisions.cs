@@ -1,7 +1,7 @@
 namespace Game;
 
 // The ten places of an army, and of a garrison. The kind of an army is "land", "sea" or "garrison"; an empty place has type -1.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>1 infantry, 2 guns, 3 tanks; -1 for none.</summary>
     public static int Troop_Do_Check_What_Class_Is_neone(int _Troop_Type) => _Troop_Type switch { 0 or 1 or 2 => 1, 3 or 4 => 2, 5 or 6 => 3, _ => -1 };

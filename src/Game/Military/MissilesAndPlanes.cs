@@ -1,7 +1,7 @@
 namespace Game;
 
 // Four missiles and four planes a region, two characters each, "--" for an empty place.
-partial class GamePlayScr
+partial class World
 {
     public void Missile_Do_Add(int _rID, int _sID, string _mType) => SetUnit(LandReg_Missiles, _rID, _sID, _mType);
     public void Missile_Do_Remove(int _rID, int _sID) => SetUnit(LandReg_Missiles, _rID, _sID, "--");
@@ -23,14 +23,14 @@ partial class GamePlayScr
     }
 
     /// <summary>The place of a code of two characters among those on offer, which end with '-'; -1: it isn't.</summary>
-    static int PlaceOfCode(string codes, ReadOnlySpan<char> code)
+    internal static int PlaceOfCode(string codes, ReadOnlySpan<char> code)
     {
         for (int i = 0; i + 1 < codes.Length && codes[i] != '-'; i += 2)
             if (codes.AsSpan(i, 2).SequenceEqual(code)) return i / 2;
         return -1;
     }
 
-    static void SetUnit(string[] places, int region, int slot, string code) => places[region] = places[region].Remove(2 * slot, 2).Insert(2 * slot, code[..2]);
+    internal static void SetUnit(string[] places, int region, int slot, string code) => places[region] = places[region].Remove(2 * slot, 2).Insert(2 * slot, code[..2]);
 
     /// <summary>Takes the unit that the player has chosen to the first free place; where there is none, it stays.</summary>
     void Rebase(string[] places, int from, int to)
@@ -42,7 +42,7 @@ partial class GamePlayScr
         SetUnit(places, to, free, code);
     }
 
-    static int FreePlace(string units)
+    internal static int FreePlace(string units)
     {
         for (int slot = 0; slot < Scene_NumberOf_PlanesAndMissilesBombs; slot++)
             if (units[2 * slot] == '-') return slot;

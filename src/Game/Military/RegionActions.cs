@@ -1,6 +1,6 @@
 namespace Game;
 
-partial class GamePlayScr
+partial class World
 {
     /// <param name="_WhatAction">"chp move points on", "off" or "cancel"; "colonise" or "ruin"; "restore garrison to level".</param>
     /// <param name="_HI_A">Who gets the land, or who leaves it in ruins.</param>
@@ -9,9 +9,9 @@ partial class GamePlayScr
         switch (_WhatAction)
         {
             case "restore garrison to level": RestoreGarrison(_rID); break;
-            case "chp move points on": BeginMove(_rID, _SeaOrLand); break;
-            case "chp move points off": EndMove(isCancelled: false); break;
-            case "chp move points cancel": EndMove(isCancelled: true); break;
+            case "chp move points on": Scene.Selection.BeginMove(_rID, _SeaOrLand); break;
+            case "chp move points off": Scene.Selection.EndMove(isCancelled: false); break;
+            case "chp move points cancel": Scene.Selection.EndMove(isCancelled: true); break;
             case "colonise": Raze(_rID, -1, _HI_A); break;
             case "ruin": Raze(_rID, _HI_A, -1); break;
         }

@@ -1,10 +1,10 @@
 namespace Game;
 
 // Where a country may go, what it may attack, and who its neighbours are.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>The side of a region: who occupies it, or else who owns it.</summary>
-    int SideOf(int r) => LandReg_Occupant_Current[r] >= 0 ? LandReg_Occupant_Current[r] : LandReg_Owner_Currenting[r];
+    internal int SideOf(int r) => LandReg_Occupant_Current[r] >= 0 ? LandReg_Occupant_Current[r] : LandReg_Owner_Currenting[r];
 
     public bool Region_Do_Check_If_Is_Stepable_For_Country(int _rID, int _cID)
     {

@@ -1,7 +1,7 @@
 namespace Game;
 
 // How many steps each region lies from the front, from home, or from one region. The computer's armies follow falling levels.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>1 beside the goal, then one more each step; 0 for out of reach.</summary>
     public readonly int[] Lregs_Route_Distance = new int[Maps[map].Land], Sregs_Route_Distance = new int[Maps[map].Sea];

@@ -1,7 +1,7 @@
 namespace Game;
 
 // A missile or a plane strikes the army, the buildings or the upgrades of a region.
-partial class GamePlayScr
+partial class World
 {
     static readonly string[] strikeTargets = ["army", "building", "upgrade"];
 

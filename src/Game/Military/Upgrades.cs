@@ -1,7 +1,7 @@
 namespace Game;
 
 // Three upgrades a region, a letter each. Who calls has checked place and price, and pays.
-partial class GamePlayScr
+partial class World
 {
     const string NoUnits = "--------";
 
@@ -81,7 +81,7 @@ partial class GamePlayScr
             if ((onlyRegion < 0 || r == onlyRegion) && Array.IndexOf(LandReg_Classes[r].Upgrades_Types, upgrade) is >= 0 and var slot) change(r, slot);
     }
 
-    void SetUpgrade(int r, int slot, char upgrade, int level)
+    internal void SetUpgrade(int r, int slot, char upgrade, int level)
     {
         var region = LandReg_Classes[r];
         (region.Upgrades_Types[slot], region.Upgrades_Levels[slot]) = (upgrade, level);

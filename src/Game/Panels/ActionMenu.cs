@@ -3,14 +3,14 @@ using Engine;
 namespace Game;
 
 // A window for one matter at a time. Who wants it sets ACT_P_Issue_Type, fills what the menu needs and runs "act open/close".
-partial class GamePlayScr
+public sealed partial class ActionMenu(GamePlayScr game) : Panel(game)
 {
     /// <summary>What it is about. It stays after the window has closed.</summary>
     public string ACT_P_Issue_Type = "";
     public int ACT_P_Issue_ID;
 
     [Button("act open/close")]
-    IEnumerator<Wait>? ActionOpenClose()
+    internal IEnumerator<Wait>? ActionOpenClose()
     {
         if (ACT_P_Main.Shown)
         {
@@ -31,8 +31,8 @@ partial class GamePlayScr
 
     void ReturnToMap()
     {
-        MUI_P_MainPanel_Flag.Shown = MUI_P_MainPanel_Buttons.Shown = true;
-        MUI_P_MainPanel_BG.Shown = false;
-        MUI_P_Do_Actions("+", "mui refresh events", Scene_Country_Currenting_ID, 0);
+        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = true;
+        Game.MainScreen.MUI_P_MainPanel_BG.Shown = false;
+        World.MUI_P_Do_Actions("+", "mui refresh events", World.Scene_Country_Currenting_ID, 0);
     }
 }

@@ -3,9 +3,9 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class GamePlayScr
+partial class ActionMenu
 {
-    readonly Layer ACT_P_Main = new() { Shown = false };
+    internal readonly Layer ACT_P_Main = new() { Shown = false };
     Node[] ACT_P_M_ALL_Main => [ACT_P_M3_Main, ACT_P_M6_Main];
 
     // The turn notice.
@@ -14,7 +14,7 @@ partial class GamePlayScr
     readonly Image ACT_P_M3_Country_Flag = new() { Framed = true };
 
     // The end of the game.
-    readonly Window ACT_P_M6_Main = new("ph:star-fill", gap: 4) { Shown = false };
+    internal readonly Window ACT_P_M6_Main = new("ph:star-fill", gap: 4) { Shown = false };
     readonly Label ACT_P_M6_SubTitle_TXT = new(TextStyle.Large, Align.Center), ACT_P_M6_Note_Txt = new(TextStyle.Body, Align.Center),
         ACT_P_M6_Country_Name = new(TextStyle.Title, Align.Center);
     readonly Image ACT_P_M6_SubTitle_CLR = new(), ACT_P_M6_Country_Flag = new() { Round = true, Color = Color.Hex(0xF2CF8A) }, ACT_P_M6_Wreath = new("gi:laurels") { Color = Color.Hex(0xD8AC58) };
@@ -22,7 +22,7 @@ partial class GamePlayScr
     readonly Button[] ACT_P_M6_Buttons_GOBs =
         [new("act m6 button a", G_Ico_Play, Look.Main), new("act m6 button b", G_Ico_Spectator), new("act m6 button c", G_Ico_Menu)];
 
-    void ActionMenuLayout()
+    public override void Layout()
     {
         ACT_P_Main.Holds(
             ACT_P_M3_Main.Says(ACT_P_M3_Title_TXT).Size(300, 262).At(0, 0).Holds(

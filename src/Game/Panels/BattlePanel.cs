@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // Before a battle its chances, after it what is left of both sides, and what becomes of the region.
-partial class GamePlayScr
+public sealed partial class BattlePanel(GamePlayScr game) : Panel(game)
 {
     /// <summary>"attack" while the chances are shown, "battle result" afterwards.</summary>
     public string ATK_P_Issue_Type = "";
@@ -20,7 +20,7 @@ partial class GamePlayScr
 
     void OpenBattle()
     {
-        MUI_P_MainPanel_Flag.Shown = MUI_P_MainPanel_Buttons.Shown = false;
+        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = false;
         ATK_P_Main.Shown = true;
         ShowForecast();
     }
@@ -29,29 +29,29 @@ partial class GamePlayScr
     void CloseBattle()
     {
         ATK_P_Main.Shown = false;
-        MUI_P_MainPanel_Flag.Shown = true;
+        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = true;
         bool goesOn = ATK_P_Issue_Type == "attack";
-        CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = goesOn;
-        MUI_P_MainPanel_Buttons.Shown = !goesOn;
+        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = goesOn;
+        Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = !goesOn;
     }
 
-    int AttackedRegion => Scene_Region_Selected_B_ID_Currenting;
-    string AttackedKind => CH_P_MoveMode_IsToRegion_Type_LandOrSea;
+    int AttackedRegion => Game.Selection.Scene_Region_Selected_B_ID_Currenting;
+    string AttackedKind => Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea;
 
     /// <summary>Whose divisions stand there: "land", "sea" or "garrison".</summary>
-    string DefendersKind => AttackedKind == "land" && !LandArmy_isAlive[AttackedRegion] ? "garrison" : AttackedKind;
+    string DefendersKind => AttackedKind == "land" && !World.LandArmy_isAlive[AttackedRegion] ? "garrison" : AttackedKind;
 
     void ShowForecast()
     {
         var (region, kind) = (AttackedRegion, AttackedKind);
-        Army_Do_Refresh_Order_Of_Troops_neone(region, DefendersKind, false);
-        Battle_Do_Action_neone("troops into power", Shown, region, ShownKind, kind);
-        var (attacker, defender) = (Battle_Attacker, Battle_Defender);
+        World.Army_Do_Refresh_Order_Of_Troops_neone(region, DefendersKind, false);
+        World.Battle_Do_Action_neone("troops into power", Game.Selection.Shown, region, Game.Selection.ShownKind, kind);
+        var (attacker, defender) = (World.Battle_Attacker, World.Battle_Defender);
 
-        ShowSide(ATK_P_M_Attack_ST_Countries_A_Flag, ATK_P_M_Attack_ST_Countries_A_Name, sideOfAttacker, OwnerOfArmy(Shown, ShownKind));
-        ShowSide(ATK_P_M_Attack_ST_Countries_B_Flag, ATK_P_M_Attack_ST_Countries_B_Name, sideOfDefender, CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID);
-        ShowLine(AttackerTiles, AttackerClasses, DivisionsMeant, Shown, ShownKind);
-        ShowLine(DefenderTiles, DefenderClasses, Enumerable.Range(0, Scene_NumberOf_Divisions), region, DefendersKind);
+        ShowSide(ATK_P_M_Attack_ST_Countries_A_Flag, ATK_P_M_Attack_ST_Countries_A_Name, sideOfAttacker, World.OwnerOfArmy(Game.Selection.Shown, Game.Selection.ShownKind));
+        ShowSide(ATK_P_M_Attack_ST_Countries_B_Flag, ATK_P_M_Attack_ST_Countries_B_Name, sideOfDefender, Game.Selection.CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID);
+        ShowLine(AttackerTiles, AttackerClasses, Game.Selection.DivisionsMeant, Game.Selection.Shown, Game.Selection.ShownKind);
+        ShowLine(DefenderTiles, DefenderClasses, Enumerable.Range(0, World.Scene_NumberOf_Divisions), region, DefendersKind);
 
         bool isDefended = defender.UnitsInArmy_Amt > 0;
         ATK_P_M_Attack_SuccesScales_Morale_Slider.Fill = isDefended ? Share(attacker.Morale, defender.Morale) : 1;
@@ -75,9 +75,9 @@ partial class GamePlayScr
     void ShowSide(Image flag, Label name, Node side, int country)
     {
         flag.Shown = country >= 0;
-        name.Text = country < 0 ? Texts.Other_NeutralCountry_S : Country_Do_Return_Name(country);
-        side.SurfaceColor = country < 0 ? Col_DiplomacyStatus_Neutral : Ctrs_Colors[country].Printed with { A = 1 };
-        if (country >= 0) flag.Picture = FlagPicture(Ctrs_ID_Of_Flag[country]);
+        name.Text = country < 0 ? Texts.Other_NeutralCountry_S : World.Country_Do_Return_Name(country);
+        side.SurfaceColor = country < 0 ? Col_DiplomacyStatus_Neutral : World.Ctrs_Colors[country].Printed with { A = 1 };
+        if (country >= 0) flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
     }
 
     /// <summary>The place among the tiles of each division that fights, and its slot in the army.</summary>
@@ -91,11 +91,11 @@ partial class GamePlayScr
         var classes = new int[4];
         foreach (int slot in slots)
         {
-            if (FaceOf(region, kind, slot) is not { } face) continue;
+            if (Game.ArmyPage.FaceOf(region, kind, slot) is not { } face) continue;
             var tile = tiles[fighters.Count(fighter => fighter.Attacks == attacks)];
             tile.Show(face);
             fighters.Add((tile, slot, attacks));
-            classes[Troop_Do_Return_Data_neone("class", kind, region, slot, false)]++;
+            classes[World.Troop_Do_Return_Data_neone("class", kind, region, slot, false)]++;
         }
         strip.Show(classes);
     }
@@ -104,13 +104,13 @@ partial class GamePlayScr
     void ShowGround(int region, string kind)
     {
         bool isSea = kind == "sea";
-        int landscape = isSea ? 0 : Lregs_Landscapes_IDs[region];
+        int landscape = isSea ? 0 : World.Lregs_Landscapes_IDs[region];
         grounds[0].Show(isSea ? G_Ico_Upgrade_Port : G_Landscapes[landscape], isSea ? Texts.Landscape_Sea_S : Texts.Landscapes_Ss[landscape]);
         int place = 1;
-        if (!isSea && Battle_Region_Defender_Controlled_ByEnemy)
+        if (!isSea && World.Battle_Region_Defender_Controlled_ByEnemy)
             foreach (char letter in "fwut")
-                if (Region_Do_Check_Level_Of_Certain_Upgrade(region, letter) is > 0 and var level && place < grounds.Length)
-                    grounds[place++].Show(PicturesOfUpgrade(letter).Large, Texts.CH_P_M_AddUpgrades_Upgrades_Names[Upgrade_Do_Return_ID_From_Type(letter)].Text + String_Do_Show_Level_Of_Upgrade(level));
+                if (World.Region_Do_Check_Level_Of_Certain_Upgrade(region, letter) is > 0 and var level && place < grounds.Length)
+                    grounds[place++].Show(Game.CataloguePanel.PicturesOfUpgrade(letter).Large, Texts.CH_P_M_AddUpgrades_Upgrades_Names[Game.RegionPages.Upgrade_Do_Return_ID_From_Type(letter)].Text + RegionPages.String_Do_Show_Level_Of_Upgrade(level));
         for (; place < grounds.Length; place++) grounds[place].Show("", "");
     }
 
@@ -134,16 +134,16 @@ partial class GamePlayScr
     void FightBattle()
     {
         string defendersKind = DefendersKind;
-        Battle_Do_Start_Battle_neone("player", Shown, AttackedRegion, ShownKind, AttackedKind);
+        World.Battle_Do_Start_Battle_neone("player", Game.Selection.Shown, AttackedRegion, Game.Selection.ShownKind, AttackedKind);
         ATK_P_Issue_Type = "battle result";
         foreach (var (tile, slot, attacks) in fighters)
         {
-            var (region, kind) = attacks ? (Shown, ShownKind) : (AttackedRegion, defendersKind);
-            bool isAlive = kind == "garrison" || Army_Do_Check_IfIs_Alive(region, kind);
-            if (isAlive && FaceOf(region, kind, slot) is { Bar: >= .1f } face) tile.Show(face);
+            var (region, kind) = attacks ? (Game.Selection.Shown, Game.Selection.ShownKind) : (AttackedRegion, defendersKind);
+            bool isAlive = kind == "garrison" || World.Army_Do_Check_IfIs_Alive(region, kind);
+            if (isAlive && Game.ArmyPage.FaceOf(region, kind, slot) is { Bar: >= .1f } face) tile.Show(face);
             else tile.ShowLost();
         }
-        bool wins = Battle_BattleResult == "victory";
+        bool wins = World.Battle_BattleResult == "victory";
         ATK_P_M_Attack_VictoryDefeat_TXT.Text = Texts.ATK_P_SubTitles_Ss[wins ? 0 : 1];
         ATK_P_M_Attack_VictoryDefeat_Main.SurfaceColor = wins ? Col_Result_Positive : Col_Result_Negative;
         foreach (var laurels in laurelsOfVictory) laurels.Shown = wins;
@@ -151,7 +151,7 @@ partial class GamePlayScr
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
         linesOfBattle.Inside(top: 142);
         // Who wins may have nobody left to send.
-        choicesAfterBattle = wins && !Battle_Attacker_Army_Disbanded && DivisionsMeant.Any() ? [.. ChoicesAfterVictory()] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
+        choicesAfterBattle = wins && !World.Battle_Attacker_Army_Disbanded && Game.Selection.DivisionsMeant.Any() ? [.. ChoicesAfterVictory()] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
         for (int i = 0; i < ATK_P_Buttons_GOBs.Length; i++)
         {
             ATK_P_Buttons_GOBs[i].Shown = i < choicesAfterBattle.Length;
@@ -162,15 +162,15 @@ partial class GamePlayScr
 
     IEnumerable<Answer> ChoicesAfterVictory()
     {
-        int attacker = Battle_Attacker.Country_ID, region = AttackedRegion;
+        int attacker = World.Battle_Attacker.Country_ID, region = AttackedRegion;
         var move = new Answer(G_Ico_Move, Texts.Other_MoveToRegion_S, () => null);
-        int owner = AttackedKind == "sea" ? -1 : LandReg_Owner_Currenting[region], occupant = owner < 0 ? -1 : LandReg_Occupant_Current[region];
+        int owner = AttackedKind == "sea" ? -1 : World.LandReg_Owner_Currenting[region], occupant = owner < 0 ? -1 : World.LandReg_Occupant_Current[region];
         if (owner < 0) return [move];
-        bool isEnemys = Battle_Region_Defender_Owned_ByEnemy;
-        var occupy = Following(G_Ico_Occupy, Texts.Other_OccupyRegion_S, () => Region_Do_Occupy(region, attacker));
-        var free = Following(G_Ico_Deoccupy, owner == attacker ? Texts.Other_DeOccupyRegion_S : Texts.Other_DeOccupyRegionAndReturn_S + Country_Do_Return_Name(owner), () => Region_Do_DeOccupy(region));
-        Answer[] conquer = isEnemys && Ctrs_ID_Of_SubIdeology[Scene_Country_Currenting_ID] is (int)IdeologyType.Socialism or (int)IdeologyType.Fascism
-            ? [Following(G_Ico_Region, Texts.Other_ConquerRegion_S, () => Region_Do_Change_Owner(true, region, attacker, owner))] : [];
+        bool isEnemys = World.Battle_Region_Defender_Owned_ByEnemy;
+        var occupy = Following(G_Ico_Occupy, Texts.Other_OccupyRegion_S, () => World.Region_Do_Occupy(region, attacker));
+        var free = Following(G_Ico_Deoccupy, owner == attacker ? Texts.Other_DeOccupyRegion_S : Texts.Other_DeOccupyRegionAndReturn_S + World.Country_Do_Return_Name(owner), () => World.Region_Do_DeOccupy(region));
+        Answer[] conquer = isEnemys && World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID] is (int)IdeologyType.Socialism or (int)IdeologyType.Fascism
+            ? [Following(G_Ico_Region, Texts.Other_ConquerRegion_S, () => World.Region_Do_Change_Owner(true, region, attacker, owner))] : [];
         if (occupant < 0) return isEnemys ? [occupy, move, .. conquer] : [move];
         if (owner == attacker) return [free, move];
         if (occupant == attacker) return [move, free];
@@ -189,10 +189,10 @@ partial class GamePlayScr
         CloseBattle();
         if (choice.Deed is not null)
         {
-            Army_Do_Move_Swap_Attack_Talk_neone("move", Shown, AttackedRegion, ShownKind, AttackedKind);
+            World.Army_Do_Move_Swap_Attack_Talk_neone("move", Game.Selection.Shown, AttackedRegion, Game.Selection.ShownKind, AttackedKind);
             choice.Deed();
         }
-        RefreshMainBar(Scene_Country_Currenting_ID);
-        EndMove(isCancelled: false);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
+        Game.Selection.EndMove(isCancelled: false);
     }
 }

@@ -3,9 +3,9 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class GamePlayScr
+partial class BattlePanel
 {
-    readonly Layer ATK_P_Main = new() { Shown = false };
+    internal readonly Layer ATK_P_Main = new() { Shown = false };
     readonly Window battleWindow = new(G_Ico_Attack);
     readonly Node sideOfAttacker = new(), sideOfDefender = new(), linesOfBattle = new();
 
@@ -16,11 +16,11 @@ partial class GamePlayScr
         ATK_P_M_Attack_SuccesScales_Army_Txt = new(TextStyle.Verdict, Align.Center) { Color = Color.Hex(0xFFF3D6) };
     readonly Bar ATK_P_M_Attack_SuccesScales_Army_Slider = Scale(), ATK_P_M_Attack_SuccesScales_Morale_Slider = Scale(), ATK_P_M_Attack_SuccesScales_Experience_Slider = Scale();
     readonly Bar[] ATK_P_M_Attack_SuccesScales_Troops_Sliders = Many(3, _ => Scale());
-    readonly Image[] ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs = Many(3, _ => new Image { Round = true }),
+    internal readonly Image[] ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs = Many(3, _ => new Image { Round = true }),
         ATKP_M_Troops_Titles_A_ICOs = Many(3, _ => new Image()), ATKP_M_Troops_Titles_B_ICOs = Many(3, _ => new Image());
 
-    DivisionTile[] AttackerTiles => field ??= Fill(Scene_NumberOf_Divisions, () => new DivisionTile(isSmall: true));
-    DivisionTile[] DefenderTiles => field ??= Fill(Scene_NumberOf_Divisions, () => new DivisionTile(isSmall: true));
+    DivisionTile[] AttackerTiles => field ??= World.Fill(World.Scene_NumberOf_Divisions, () => new DivisionTile(isSmall: true));
+    DivisionTile[] DefenderTiles => field ??= World.Fill(World.Scene_NumberOf_Divisions, () => new DivisionTile(isSmall: true));
     ClassStrip AttackerClasses => field ??= new(stepInBattle, ATKP_M_Troops_Titles_A_ICOs);
     ClassStrip DefenderClasses => field ??= new(stepInBattle, ATKP_M_Troops_Titles_B_ICOs);
     const float stepInBattle = 26;
@@ -39,7 +39,7 @@ partial class GamePlayScr
 
     static Bar Scale() => new() { Color = Col_Result_Positive, Against = Col_Result_Negative };
 
-    sealed class Ground : Node
+    internal sealed class Ground : Node
     {
         readonly Image icon = new();
         readonly Label name = new(TextStyle.Count, Align.Center);
@@ -51,10 +51,10 @@ partial class GamePlayScr
         }
     }
 
-    void BattlePanelLayout()
+    public override void Layout()
     {
         ATK_P_Main.Holds(
-            new Cover { Color = behindWindows },
+            new Cover { Color = Pause.behindWindows },
             battleWindow.Says(Texts.ATK_P_Title_T).Holds(
                 sideOfAttacker.On(Surface.Side).Inside(left: 2, top: 23, bottom: 2).Size(270),
                 sideOfDefender.On(Surface.Against).Inside(right: 2, top: 23, bottom: 2).Size(270),

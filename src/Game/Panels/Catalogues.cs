@@ -4,7 +4,7 @@ namespace Game;
 
 // What can be bought for a region: upgrades, buildings, divisions, missiles, planes. Whether it can be paid, and whether there is room, is asked
 // of the rules when it is pressed; colours only show it.
-partial class GamePlayScr
+public sealed partial class CataloguePanel(GamePlayScr game) : Panel(game)
 {
     Catalogue[] Catalogues => field ??= [UpgradeCatalogue, BuildingCatalogue, TroopCatalogue, MissileCatalogue, PlaneCatalogue];
 
@@ -21,26 +21,26 @@ partial class GamePlayScr
         run.HasSounded = true;
         bool opens = !catalogue.Main.Shown;
         CloseCatalogues();
-        CH_P_Do_Off_All_Hints();
+        Game.RegionPanel.CH_P_Do_Off_All_Hints();
         if (!opens) return;
-        if (catalogue == BuildingCatalogue) CH_P_Do_On_All_Hints(2);
-        if (catalogue == TroopCatalogue) CH_P_Do_On_All_Hints(3);
-        catalogue.Main.Shown = MUI_P_MainPanel_BG.Shown = true;
-        MUI_P_MainPanel_BG.Color = behindCatalogue;
-        CH_P_Window.Shown = false;
+        if (catalogue == BuildingCatalogue) Game.RegionPanel.CH_P_Do_On_All_Hints(2);
+        if (catalogue == TroopCatalogue) Game.RegionPanel.CH_P_Do_On_All_Hints(3);
+        catalogue.Main.Shown = Game.MainScreen.MUI_P_MainPanel_BG.Shown = true;
+        Game.MainScreen.MUI_P_MainPanel_BG.Color = behindCatalogue;
+        Game.RegionPanel.CH_P_Window.Shown = false;
         Refresh(catalogue);
     }
 
-    void CloseCatalogues()
+    internal void CloseCatalogues()
     {
         if (!Array.Exists(Catalogues, catalogue => catalogue.Main.Shown)) return;
         foreach (var catalogue in Catalogues) catalogue.Main.Shown = false;
-        MUI_P_MainPanel_BG.Shown = false;
-        MUI_P_MainPanel_BG.Color = behindPause;
-        CH_P_Window.Shown = true;
+        Game.MainScreen.MUI_P_MainPanel_BG.Shown = false;
+        Game.MainScreen.MUI_P_MainPanel_BG.Color = Pause.behindPause;
+        Game.RegionPanel.CH_P_Window.Shown = true;
     }
 
-    static readonly Color behindCatalogue = behindPause with { A = .58f }, blockedCard = Color.Hex(0x1D232B);
+    static readonly Color behindCatalogue = Pause.behindPause with { A = .58f }, blockedCard = Color.Hex(0x1D232B);
 
     [Button("chp switch to budildings of gold")] void BuildingsOfGold(ButtonRun run) => Turn(BuildingCatalogue, 0, AUD_UI_Clicked_Heavy, run);
     [Button("chp switch to budildings of provision")] void BuildingsOfProvision(ButtonRun run) => Turn(BuildingCatalogue, 1, AUD_UI_Clicked_Heavy, run);
@@ -68,26 +68,26 @@ partial class GamePlayScr
 
     void Refresh(Catalogue catalogue)
     {
-        if (catalogue == UpgradeCatalogue) CH_P_Do_Set_AddingUpgradesPanel(Shown);
-        if (catalogue == BuildingCatalogue) Mark(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, B_Price_Buildings_Gold);
+        if (catalogue == UpgradeCatalogue) CH_P_Do_Set_AddingUpgradesPanel(Game.Selection.Shown);
+        if (catalogue == BuildingCatalogue) Mark(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, World.B_Price_Buildings_Gold);
         if (catalogue == TroopCatalogue) MarkTroops();
-        if (catalogue == MissileCatalogue) Mark(CH_P_M_AM_Missiles_Price_1_TXTs, B_Price_Missiles_Gold);
-        if (catalogue == PlaneCatalogue) Mark(CH_P_M_AP_Planes_Price_1_TXTs, B_Price_Planes_Gold);
+        if (catalogue == MissileCatalogue) Mark(CH_P_M_AM_Missiles_Price_1_TXTs, World.B_Price_Missiles_Gold);
+        if (catalogue == PlaneCatalogue) Mark(CH_P_M_AP_Planes_Price_1_TXTs, World.B_Price_Planes_Gold);
     }
 
     void Mark(Label[] labels, float[] prices)
     {
-        for (int i = 0; i < labels.Length; i++) labels[i].Color = CanPay(prices[i]) ? Label.Usual : Col_Resources_Negative;
+        for (int i = 0; i < labels.Length; i++) labels[i].Color = Game.MainScreen.CanPay(prices[i]) ? Label.Usual : Col_Resources_Negative;
     }
 
     public void CH_P_Do_Set_AddingUpgradesPanel(int _rID)
     {
-        Mark(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, B_Price_Upgrades_Gold);
-        for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length && CH_P_M_AddUpgrades_Upgrades_Codes[i] is not '-' and var letter; i++)
+        Mark(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, World.B_Price_Upgrades_Gold);
+        for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length && World.CH_P_M_AddUpgrades_Upgrades_Codes[i] is not '-' and var letter; i++)
         {
-            bool has = Array.IndexOf(LandReg_Classes[_rID].Upgrades_Types, letter) >= 0;
+            bool has = Array.IndexOf(World.LandReg_Classes[_rID].Upgrades_Types, letter) >= 0;
             // A port needs a coast.
-            CH_P_M_AddUpgrades_IMGs[i].Shown = letter != 'p' || LandReg_Neighbors[_rID].in_sea.Length > 0;
+            CH_P_M_AddUpgrades_IMGs[i].Shown = letter != 'p' || World.LandReg_Neighbors[_rID].in_sea.Length > 0;
             CH_P_M_AddUpgrades_IMGs[i].Off = has;
             CH_P_M_AddUpgrades_Upgrades_Price_TXTs[i].Shown = !has;
             CH_P_M_AddUpgrades_Upgrades_Block_TXTs[i].Text = has ? Texts.Other_Added_S : "";
@@ -97,44 +97,44 @@ partial class GamePlayScr
     /// <summary>What is missing before this kind of troops can be hired here: "chp no technology", "chp no barrack" or "".</summary>
     string MissingForTroops(int type)
     {
-        if (ActsEverywhere) return "";
-        int line = 10 + Troop_Do_Check_What_Class_Is_neone(type);
-        return _Data.Ctrs_Technologies_Tree[Scene_Country_Currenting_ID][line][B_Price_Troops_Technology_SubLine[type]] != '+' ? "chp no technology"
-            : Region_Do_Check_Level_Of_Certain_Upgrade(Shown, 'b') < B_Price_Troops_Barrack_Level[type] ? "chp no barrack" : "";
+        if (Game.RegionPanel.ActsEverywhere) return "";
+        int line = 10 + World.Troop_Do_Check_What_Class_Is_neone(type);
+        return World._Data.Ctrs_Technologies_Tree[World.Scene_Country_Currenting_ID][line][World.B_Price_Troops_Technology_SubLine[type]] != '+' ? "chp no technology"
+            : World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b') < World.B_Price_Troops_Barrack_Level[type] ? "chp no barrack" : "";
     }
 
     void MarkTroops()
     {
-        bool canHire = ActsEverywhere && LandReg_Owner_Currenting[Shown] >= 0 || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Shown, Shown);
+        bool canHire = Game.RegionPanel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0 || World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown);
         CH_P_M_HT_Block_GOB.Shown = !canHire;
         (CH_P_M_HT_Block_TXT_1.Text, CH_P_M_HT_Block_TXT_2.Text) = (Texts.Other_Blocked_S, Texts.Phrases_Ss[26]);
         for (int type = 0; type < CH_P_M_HT_Troop_OUTs.Length; type++)
         {
-            var (gold, recruits) = CostOfTroops(type);
+            var (gold, recruits) = Game.RegionPanel.CostOfTroops(type);
             string missing = MissingForTroops(type);
             Label price1 = CH_P_M_HT_Price_1_TXTs[type], price2 = CH_P_M_HT_Price_2_TXTs[type];
-            price1.Text = PriceOfTroops(type);
-            (price1.Color, price2.Color) = (CanPay(gold) ? Label.Usual : Col_Resources_Negative, CanPay(0, recruits) ? Label.Usual : Col_Resources_Negative);
+            price1.Text = Game.RegionPanel.PriceOfTroops(type);
+            (price1.Color, price2.Color) = (Game.MainScreen.CanPay(gold) ? Label.Usual : Col_Resources_Negative, Game.MainScreen.CanPay(0, recruits) ? Label.Usual : Col_Resources_Negative);
             price1.Shown = price2.Shown = missing == "";
-            CH_P_M_HT_Uniform_CLRs[type].Color = Ctrs_Colors[LandArmy_Owner_Currenting[Shown]].Printed with { A = 1 };
+            CH_P_M_HT_Uniform_CLRs[type].Color = World.Ctrs_Colors[World.LandArmy_Owner_Currenting[Game.Selection.Shown]].Printed with { A = 1 };
             CH_P_M_HT_Troop_OUTs[type].Color = missing == "" ? Button.Usual : blockedCard;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != "";
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == "chp no barrack" ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
-            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = String_Do_Show_Level_Of_Upgrade(missing == "chp no barrack" ? B_Price_Troops_Barrack_Level[type] : B_Price_Troops_Technology_SubLine[type] + 1).Trim();
+            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == "chp no barrack" ? World.B_Price_Troops_Barrack_Level[type] : World.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
         }
     }
 
     [Button("chp add upgrade button")]
     void BuyUpgrade(ButtonRun run)
     {
-        int upgrade = TakePressed(CH_P_M_AddUpgrades_IMGs), slot = Array.IndexOf(ShownRegion.Upgrades_Types, '-');
+        int upgrade = Game.TakePressed(CH_P_M_AddUpgrades_IMGs), slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, '-');
         if (upgrade < 0) return;
-        char letter = CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
-        if (slot < 0) Say(Texts.Warnings_Ss[0]);
-        else if (Array.IndexOf(ShownRegion.Upgrades_Types, letter) < 0 && Buy(B_Price_Upgrades_Gold[upgrade], 0, AUD_Upgrade_Added, run))
+        char letter = World.CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
+        if (slot < 0) Game.Say(Texts.Warnings_Ss[0]);
+        else if (Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, letter) < 0 && Buy(World.B_Price_Upgrades_Gold[upgrade], 0, AUD_Upgrade_Added, run))
         {
-            Upgrade_Do_Add(letter, Shown, slot);
-            ShowUpgrades();
+            World.Upgrade_Do_Add(letter, Game.Selection.Shown, slot);
+            Game.RegionPages.ShowUpgrades();
             RefreshAfterPurchase();
         }
     }
@@ -142,32 +142,32 @@ partial class GamePlayScr
     [Button("chp build building button")]
     void BuyBuilding(ButtonRun run)
     {
-        int building = TakePressed(CH_P_M_BuildBuildings_OUTs), slot = Array.IndexOf(ShownRegion.Buildings_Types, NoBuilding);
+        int building = Game.TakePressed(CH_P_M_BuildBuildings_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Buildings_Types, World.NoBuilding);
         if (building < 0) return;
-        if (slot < 0) Say(Texts.Warnings_Ss[0]);
-        else if (Buy(B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
+        if (slot < 0) Game.Say(Texts.Warnings_Ss[0]);
+        else if (Buy(World.B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
         {
-            Building_Do_Add(Shown, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
-            ShowBuildings();
+            World.Building_Do_Add(Game.Selection.Shown, slot, World.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
+            Game.RegionPages.ShowBuildings();
             RefreshAfterPurchase();
         }
     }
 
     [Button("chp add missile button")]
-    void BuyMissile(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AM_OUTs), LandReg_Missiles, CH_P_M_AddMissiles_Missiles_Codes, B_Price_Missiles_Gold, Missiles, run);
+    void BuyMissile(ButtonRun run) => BuyWeapon(Game.TakePressed(CH_P_M_AM_OUTs), World.LandReg_Missiles, World.CH_P_M_AddMissiles_Missiles_Codes, World.B_Price_Missiles_Gold, Game.RegionWeapons.Missiles, run);
 
     [Button("chp add plane button")]
-    void BuyPlane(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AP_OUTs), LandReg_Planes, CH_P_M_AddPlanes_Planes_Codes, B_Price_Planes_Gold, Planes, run);
+    void BuyPlane(ButtonRun run) => BuyWeapon(Game.TakePressed(CH_P_M_AP_OUTs), World.LandReg_Planes, World.CH_P_M_AddPlanes_Planes_Codes, World.B_Price_Planes_Gold, Game.RegionWeapons.Planes, run);
 
     void BuyWeapon(int unit, string[] places, string codes, float[] prices, WeaponPage page, ButtonRun run)
     {
-        int slot = FreePlace(places[Shown]);
+        int slot = World.FreePlace(places[Game.Selection.Shown]);
         if (unit < 0) return;
-        if (slot < 0) Say(Texts.Warnings_Ss[0]);
+        if (slot < 0) Game.Say(Texts.Warnings_Ss[0]);
         else if (Buy(prices[unit], 0, AUD_Troop_Hired, run))
         {
-            SetUnit(places, Shown, slot, codes.Substring(2 * unit, 2));
-            ShowWeapons(page);
+            World.SetUnit(places, Game.Selection.Shown, slot, codes.Substring(2 * unit, 2));
+            Game.RegionWeapons.ShowWeapons(page);
             RefreshAfterPurchase();
         }
     }
@@ -175,25 +175,25 @@ partial class GamePlayScr
     [Button("chp hire troop button")]
     void HireDivision(ButtonRun run)
     {
-        int type = TakePressed(CH_P_M_HT_Troop_OUTs), slot = Array.IndexOf(ShownRegion.Divisions_Types, -1);
+        int type = Game.TakePressed(CH_P_M_HT_Troop_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Divisions_Types, -1);
         if (type < 0) return;
-        var (gold, recruits) = CostOfTroops(type);
-        if (Game_Is_Tutorial)
+        var (gold, recruits) = Game.RegionPanel.CostOfTroops(type);
+        if (World.Game_Is_Tutorial)
         {
             // Nothing may stop the lesson.
-            float[] stocks = _Data.Ctrs_Float_Variables[Scene_Country_Currenting_ID];
+            float[] stocks = World._Data.Ctrs_Float_Variables[World.Scene_Country_Currenting_ID];
             (gold, recruits) = (Math.Min(gold, stocks[0]), Math.Min(recruits, stocks[2]));
         }
         else if (MissingForTroops(type) is not "" and var missing)
         {
-            Ask(missing, type, "information");
+            Game.Ask(missing, type, "information");
             return;
         }
-        else if (slot < 0) Say(Texts.Warnings_Ss[2]);
+        else if (slot < 0) Game.Say(Texts.Warnings_Ss[2]);
         if (slot < 0 || !Buy(gold, recruits, AUD_Troop_Hired, run)) return;
-        if (LandReg_Owner_Currenting[Shown] == Scene_Country_Currenting_ID) BurdenPeople(Shown, Scene_Country_Currenting_ID);
-        Troop_Do_Add_neone(CH_P_Owner_ID, "land", Shown, slot, type);
-        RefreshArmy();
+        if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
+        World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, "land", Game.Selection.Shown, slot, type);
+        Game.ArmyPage.RefreshArmy();
         RefreshAfterPurchase();
     }
 
@@ -203,19 +203,19 @@ partial class GamePlayScr
     /// <summary>Those who are called up come from somewhere.</summary>
     void BurdenPeople(int r, int country)
     {
-        bool belongsToNation = Lregs_LocationBelong_Nations_IDs[r] >= 0;
-        Region_Do_TakeAway_WarSuppprt_Range(r, country, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
-        if (belongsToNation) Region_Do_TakeAway_Stability_Range(r, country, 1, 4);
-        int ago = Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions);
-        if (!Ctrs_isPlayer[country] || Scene_GameMode_ID != 0 || !(LandReg_WarSupport[r] <= 60 && ago >= 2 || LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
-        MUI_P_EVE_Shown_LastTurn_TooManyDivisions = Scene_Turn_ID;
-        Country_Do_Add_Event_FromSelf(908, country, '-');
-        RefreshEventsBar(country);
+        bool belongsToNation = World.Lregs_LocationBelong_Nations_IDs[r] >= 0;
+        World.Region_Do_TakeAway_WarSuppprt_Range(r, country, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
+        if (belongsToNation) World.Region_Do_TakeAway_Stability_Range(r, country, 1, 4);
+        int ago = World.Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions);
+        if (!World.Ctrs_isPlayer[country] || World.Scene_GameMode_ID != 0 || !(World.LandReg_WarSupport[r] <= 60 && ago >= 2 || World.LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
+        MUI_P_EVE_Shown_LastTurn_TooManyDivisions = World.Scene_Turn_ID;
+        World.Country_Do_Add_Event_FromSelf(908, country, '-');
+        Game.EventsBar.RefreshEventsBar(country);
     }
 
     bool Buy(float gold, float recruits, string sound, ButtonRun run)
     {
-        if (!Pay(gold, recruits)) return false;
+        if (!Game.MainScreen.Pay(gold, recruits)) return false;
         Stage.Speaker.Play(sound);
         run.HasSounded = true;
         return true;
@@ -224,7 +224,7 @@ partial class GamePlayScr
     /// <summary>What has been bought earns or costs something from now on.</summary>
     void RefreshAfterPurchase()
     {
-        RefreshMainBar(Scene_Country_Currenting_ID);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         foreach (var catalogue in Catalogues)
             if (catalogue.Main.Shown) Refresh(catalogue);
     }

@@ -26,7 +26,7 @@ public sealed record Catalogue(Window Main, Choice[] Tabs, Node[] Groups)
     static readonly Color quiet = Color.Hex(0xC6CBD2);
 }
 
-partial class GamePlayScr
+partial class CataloguePanel
 {
     // Each card is one button; its price stands at its foot.
     public readonly Window CH_P_M_AddUpgrades_Main = new(G_Ico_Upgrades) { Shown = false };
@@ -78,9 +78,9 @@ partial class GamePlayScr
     Catalogue MissileCatalogue => field ??= new(CH_P_M_AddMissiles_Main, CH_P_M_AM_ADD_Buttons_IMGs, CH_P_M_AM_Titles_IMGs);
     Catalogue PlaneCatalogue => field ??= new(CH_P_M_AddPlanes_Main, CH_P_M_AP_ADD_Buttons_IMGs, CH_P_M_AP_Titles_IMGs);
 
-    void CataloguesLayout()
+    public override void Layout()
     {
-        InPlaceOfPanel(CH_P_M_AddUpgrades_Main.Says(Texts.CH_P_AddUpgrades_Title_T), "chp open/close add upgrades").Holds(
+        Game.RegionPanel.InPlaceOfPanel(CH_P_M_AddUpgrades_Main.Says(Texts.CH_P_AddUpgrades_Title_T), "chp open/close add upgrades").Holds(
             new Row(gap: 4) { CH_P_M_AddUpgrades_IMGs }.Inside(left: 7, right: 7, top: 28, bottom: 7));
         for (int i = 0; i < 8; i++)
             CH_P_M_AddUpgrades_IMGs[i].Costs(CH_P_M_AddUpgrades_Upgrades_Price_TXTs[i]).Holds(
@@ -92,22 +92,22 @@ partial class GamePlayScr
         CH_P_M_AM_ADD_Buttons_IMGs.Hold(CH_P_M_AM_ADD_Buttons_ICOs, 17, 17);
         CH_P_M_AP_ADD_Buttons_IMGs.Hold(CH_P_M_AP_ADD_Buttons_ICOs, 17, 17);
 
-        Fill(BuildingCatalogue, Texts.CH_P_BuildBuildings_Title_T, "chp open/close build buildings", Tabs(CH_P_M_BuildBuildings_ADD_Buttons_IMGs));
+        Fill(BuildingCatalogue, Texts.CH_P_BuildBuildings_Title_T, "chp open/close build buildings", RegionPanel.Tabs(CH_P_M_BuildBuildings_ADD_Buttons_IMGs));
         for (int i = 0; i < 6; i++)
         {
             BuildingCatalogue.Groups[i / 2].Add(CH_P_M_BuildBuildings_OUTs[i].Costs(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs[i]));
             CH_P_M_BuildBuildings_OUTs[i].Holds(
                 CH_P_M_BuildBuildings_Buildings_ICOs[i].Size(60, 60).Inside(left: 16, top: 15),
                 Texts.CH_P_M_BuildBuildings_Buildings_Names[i].As(TextStyle.Title).Wrapped(inTheMiddle: true).Size(0, 40).Inside(left: 90, right: 6, top: 12),
-                new Image(resources[i / 2].Icon).Size(13, 13).Inside(left: 90, top: 57), CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[i].Inside(left: 107, right: 6, top: 57.5f));
+                new Image(RegionPages.resources[i / 2].Icon).Size(13, 13).Inside(left: 90, top: 57), CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[i].Inside(left: 107, right: 6, top: 57.5f));
         }
 
-        Fill(TroopCatalogue, Texts.CH_P_HireTroops_Title_T, "chp open/close hire troops", Tabs(CH_P_M_HT_ADD_Buttons_IMGs));
+        Fill(TroopCatalogue, Texts.CH_P_HireTroops_Title_T, "chp open/close hire troops", RegionPanel.Tabs(CH_P_M_HT_ADD_Buttons_IMGs));
         Row[] classes = Many(3, _ => new Row(gap: 4).Size(0, 112));
         for (int i = 0; i < 3; i++) TroopCatalogue.Groups[i].Holds(Texts.CH_P_M_HT_Titles_TXTs[i], classes[i]);
         for (int type = 0; type < 7; type++)
         {
-            classes[Troop_Do_Check_What_Class_Is_neone(type) - 1].Add(CH_P_M_HT_Troop_OUTs[type]);
+            classes[World.Troop_Do_Check_What_Class_Is_neone(type) - 1].Add(CH_P_M_HT_Troop_OUTs[type]);
             CH_P_M_HT_Troop_OUTs[type].Costs(CH_P_M_HT_Price_1_TXTs[type]).Costs(CH_P_M_HT_Price_2_TXTs[type], G_Ico_Recruits).Holds(
                 CH_P_M_HT_Uniform_CLRs[type].Inside(left: 1, right: 1, top: 1, bottom: 37), CH_P_M_HT_Troop_ICOs[type].Size(58, 58).Inside(top: 9),
                 CH_P_M_HT_Troop_Blocked_GOBs[type].Inside(0, 0, 0, 0).Holds(
@@ -127,7 +127,7 @@ partial class GamePlayScr
 
     void Fill(Catalogue catalogue, Label title, string closes, Column tabs)
     {
-        InPlaceOfPanel(catalogue.Main.Says(title), closes).Add(tabs.Inside(left: 7, top: 28));
+        Game.RegionPanel.InPlaceOfPanel(catalogue.Main.Says(title), closes).Add(tabs.Inside(left: 7, top: 28));
         foreach (var group in catalogue.Groups) catalogue.Main.Add(group.Inside(left: 41, right: 7, top: 28, bottom: 7));
         catalogue.Choose(0);
     }

@@ -81,6 +81,6 @@ public sealed class ClassStrip
             counts[i].Text = $"{count}";
             if (count > 0) plates[i].Size(step * count - (step > 30 ? 2 : 1));
         }
-        Row.Children[^1].Shown = all < GamePlayScr.Scene_NumberOf_Divisions;
+        Row.Children[^1].Shown = all < World.Scene_NumberOf_Divisions;
     }
 }

@@ -16,33 +16,33 @@ public sealed record Letter(string Heading, params Answer[] Answers) : Question(
 public readonly record struct LetterRow(string Picture, string Words);
 
 // The events of the country in turn, as the dialog shows them: notices, offers, declarations, answers.
-partial class GamePlayScr
+public sealed partial class EventLetters(GamePlayScr game) : Panel(game)
 {
-    const int FirstNotice = 900;
+    internal const int FirstNotice = 900;
 
     /// <summary>The event that was opened last.</summary>
     int Scene_MUI_Event_Selected;
 
-    bool IsFromOrganization(int c, int slot) => _Data.Ctrs_Events_String_Variables[c][slot][0][2] == 'o';
+    bool IsFromOrganization(int c, int slot) => World._Data.Ctrs_Events_String_Variables[c][slot][0][2] == 'o';
 
     [Button("mui open event")]
     void OpenEvent()
     {
-        int slot = Array.FindIndex(MUI_P_EVE_OUT, button => button.Pressed);
+        int slot = Array.FindIndex(Game.EventsBar.MUI_P_EVE_OUT, button => button.Pressed);
         if (slot < 0) return;
-        MUI_P_EVE_OUT[slot].Pressed = false;
-        int c = Scene_Country_Currenting_ID;
-        if (!_Data.Ctrs_Events_String_Variables[c][slot][0].StartsWith('+')) return;
-        int[] ints = _Data.Ctrs_Events_Int_Variables[c][slot];
+        Game.EventsBar.MUI_P_EVE_OUT[slot].Pressed = false;
+        int c = World.Scene_Country_Currenting_ID;
+        if (!World._Data.Ctrs_Events_String_Variables[c][slot][0].StartsWith('+')) return;
+        int[] ints = World._Data.Ctrs_Events_Int_Variables[c][slot];
         Scene_MUI_Event_Selected = slot;
-        (EVE_P_Issue_SenderOfOffer_ID, EVE_P_Issue_Ultimatum_ID, EVE_P_Issue_SenderOfOffer_Type) = (ints[0], ints[10], IsFromOrganization(c, slot) ? 'o' : 'c');
-        Ask("mui open event", slot, ints[3] >= FirstNotice ? "event" : "offer");
+        (Game.Questions.EVE_P_Issue_SenderOfOffer_ID, Game.Questions.EVE_P_Issue_Ultimatum_ID, Game.Questions.EVE_P_Issue_SenderOfOffer_Type) = (ints[0], ints[10], IsFromOrganization(c, slot) ? 'o' : 'c');
+        Game.Ask("mui open event", slot, ints[3] >= FirstNotice ? "event" : "offer");
     }
 
-    Question? QuestionOfEvent()
+    internal Question? QuestionOfEvent()
     {
-        int c = Scene_Country_Currenting_ID, slot = EVE_P_Issue_ID, notice = _Data.Ctrs_Events_Int_Variables[c][slot][3];
-        string parameters = _Data.Ctrs_Events_String_Variables[c][slot][0];
+        int c = World.Scene_Country_Currenting_ID, slot = Game.EVE_P_Issue_ID, notice = World._Data.Ctrs_Events_Int_Variables[c][slot][3];
+        string parameters = World._Data.Ctrs_Events_String_Variables[c][slot][0];
         if (!parameters.StartsWith('+')) return null;
         if (notice >= FirstNotice) return Notice(notice);
         return parameters[1] switch
@@ -53,18 +53,18 @@ partial class GamePlayScr
         };
     }
 
-    Answer PutAway => Accept with { Deed = () => CloseEvent(EVE_P_Issue_ID) };
+    Answer PutAway => Game.Accept with { Deed = () => CloseEvent(Game.EVE_P_Issue_ID) };
 
     IEnumerator<Wait>? CloseEvent(int slot)
     {
-        DropEvent(Scene_Country_Currenting_ID, slot);
-        RefreshEventsBar(Scene_Country_Currenting_ID);
+        World.DropEvent(World.Scene_Country_Currenting_ID, slot);
+        Game.EventsBar.RefreshEventsBar(World.Scene_Country_Currenting_ID);
         return null;
     }
 
     Question Notice(int number)
     {
-        var country = Ctrs_Classes[Scene_Country_Currenting_ID];
+        var country = World.Ctrs_Classes[World.Scene_Country_Currenting_ID];
         var (heading, phrase) = number switch { 900 => (36, 42), 903 => (39, 45), 904 => (40, 46), 907 => (43, 49), 908 => (44, 50), 909 => (45, 51), 910 => (46, 52), _ => (47, 53) };
         string measure = number switch
         {
@@ -72,17 +72,17 @@ partial class GamePlayScr
             910 => $"\n{Texts.ColoredWords_Ss[19]}{country.Ctr_TiredOf_taxes}%",
             _ => "",
         };
-        return With(PictureOfEvent(number), heading, Phrase(phrase) + measure, PutAway) with { CanWait = true };
+        return Game.Questions.With(Game.EventsBar.PictureOfEvent(number), heading, Game.Questions.Phrase(phrase) + measure, PutAway) with { CanWait = true };
     }
 
     Letter ShowOffer(int c, int slot)
     {
-        var offer = ReadOffer(c, slot);
+        var offer = World.ReadOffer(c, slot);
         bool isRelevant = IsRelevant(c, slot);
         // What can't be paid ends the list.
-        var issues = offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || CanHappen(c, EVE_P_Issue_SenderOfOffer_ID, offer, issue)).ToArray();
+        var issues = offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || CanHappen(c, Game.Questions.EVE_P_Issue_SenderOfOffer_ID, offer, issue)).ToArray();
         Answer[] answers = isRelevant
-            ? [Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
+            ? [Game.Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];
         return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[17], answers)
         {
@@ -94,7 +94,7 @@ partial class GamePlayScr
 
     Letter ShowDeclaration(int c, int slot)
     {
-        var offer = ReadOffer(c, slot);
+        var offer = World.ReadOffer(c, slot);
         return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[18], PutAway)
         {
             Theirs = (Texts.EVE_P_UpTitles_Ss[2], Rows(offer.Issues, Texts.Offers_Evented_Declared_Short_Ss, item => item.Declared)),
@@ -105,7 +105,7 @@ partial class GamePlayScr
 
     Letter ShowAnswer(int c, int slot, bool isAccepted) => new(Texts.EVE_P_SubTitles_Ss[19], PutAway)
     {
-        Theirs = (Texts.EVE_P_UpTitles_Ss[isAccepted ? 3 : 4], Rows(ReadOffer(c, slot).Issues, Texts.Offers_Evented_AcceptedRejected_Short_Ss, item => item.Answered)),
+        Theirs = (Texts.EVE_P_UpTitles_Ss[isAccepted ? 3 : 4], Rows(World.ReadOffer(c, slot).Issues, Texts.Offers_Evented_AcceptedRejected_Short_Ss, item => item.Answered)),
         Mood = Col_Event_Blue,
         CanWait = true,
     };
@@ -126,7 +126,7 @@ partial class GamePlayScr
            {
                "count" => $"{(int)issue.Amount}",
                "amount" => String_Do_Return_Number_With_Spaces(issue.Amount),
-               "country" => Country_Do_Return_Name((int)issue.Amount),
+               "country" => World.Country_Do_Return_Name((int)issue.Amount),
                _ => "",
            }),
     ];
@@ -134,17 +134,17 @@ partial class GamePlayScr
     /// <summary>The event is over before its consequences come, which may be events themselves.</summary>
     IEnumerator<Wait>? AnswerOffer(int c, int slot, bool agrees)
     {
-        int[] ints = _Data.Ctrs_Events_Int_Variables[c][slot];
+        int[] ints = World._Data.Ctrs_Events_Int_Variables[c][slot];
         int sender = ints[0], kind = ints[3];
         bool isFromOrganization = IsFromOrganization(c, slot);
-        var offer = ReadOffer(c, slot);
-        FreeEvent(c, slot);
-        if (!isFromOrganization) Country_DiplomaticOffer_Do_Receive(c, sender, offer, agrees ? "accepted by player" : "rejected by player");
-        else if (agrees) Organization_Do_CarryOut(sender, c, kind);
-        RefreshMainBar(c);
-        RefreshEventsBar(c);
-        Regions_Do_Action(-1, "refresh colors of circles", c, "land");
-        Countries_Do_Refresh_Circles(-1);
+        var offer = World.ReadOffer(c, slot);
+        World.FreeEvent(c, slot);
+        if (!isFromOrganization) World.Country_DiplomaticOffer_Do_Receive(c, sender, offer, agrees ? "accepted by player" : "rejected by player");
+        else if (agrees) World.Organization_Do_CarryOut(sender, c, kind);
+        Game.MainScreen.RefreshMainBar(c);
+        Game.EventsBar.RefreshEventsBar(c);
+        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", c, "land");
+        Game.MapView.Countries_Do_Refresh_Circles(-1);
         return null;
     }
 
@@ -152,12 +152,12 @@ partial class GamePlayScr
     /// <param name="_action">"events accept all" or "events reject all".</param>
     public IEnumerator<Wait> Country_Do_Action_IE(string _action)
     {
-        int c = Scene_Country_Currenting_ID;
+        int c = World.Scene_Country_Currenting_ID;
         bool agrees = _action == "events accept all";
-        for (int slot = 0; slot < _Data.Ctrs_Events_String_Variables[c].Length; slot++)
+        for (int slot = 0; slot < World._Data.Ctrs_Events_String_Variables[c].Length; slot++)
         {
-            string parameters = _Data.Ctrs_Events_String_Variables[c][slot][0];
-            if (!parameters.StartsWith('+') || _Data.Ctrs_Events_Int_Variables[c][slot][3] >= FirstNotice) continue;
+            string parameters = World._Data.Ctrs_Events_String_Variables[c][slot][0];
+            if (!parameters.StartsWith('+') || World._Data.Ctrs_Events_Int_Variables[c][slot][3] >= FirstNotice) continue;
             if (parameters[1] != '+')
             {
                 // Nothing to reject: it has happened.

@@ -3,11 +3,11 @@ using Engine;
 namespace Game;
 
 // What the answers do while the player shows an army where to go.
-partial class GamePlayScr
+partial class Questions
 {
     IEnumerator<Wait> ColoniseAndMove()
     {
-        Region_Do_Action("colonise", Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea, CH_P_MoveMode_IsForCountry_ID);
+        World.Region_Do_Action("colonise", Game.Selection.Scene_Region_Selected_B_ID_Currenting, Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea, Game.Selection.CH_P_MoveMode_IsForCountry_ID);
         MoveThere();
         TellColonised();
         yield break;
@@ -16,17 +16,17 @@ partial class GamePlayScr
     IEnumerator<Wait> MoveWithoutColonising()
     {
         MoveThere();
-        CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
-        MUI_P_MainPanel_Flag.Shown = MUI_P_MainPanel_Buttons.Shown = true;
-        RefreshMainBar(Scene_Country_Currenting_ID);
+        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
+        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = true;
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         yield break;
     }
 
     void MoveThere()
     {
-        Army_Do_Move_Swap_Attack_Talk_neone("move", Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea);
-        Region_Do_Action("chp move points off", CH_P_MoveMode_IsFromRegion_ID, CH_P_MoveMode_IsFromRegion_Type_LandOrSea, 0);
-        CH_P_MoveMode_IsOn = false;
+        World.Army_Do_Move_Swap_Attack_Talk_neone("move", Game.Selection.Shown, Game.Selection.Scene_Region_Selected_B_ID_Currenting, Game.Selection.ShownKind, Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea);
+        World.Region_Do_Action("chp move points off", Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Game.Selection.CH_P_MoveMode_IsFromRegion_Type_LandOrSea, 0);
+        Game.Selection.CH_P_MoveMode_IsOn = false;
     }
 
     Answer AskForPassage => new(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, RequestPassage) { KeepsOpen = true };
@@ -36,10 +36,10 @@ partial class GamePlayScr
     {
         var offer = new Offer();
         offer.Add(Issue.Pass);
-        var answer = Country_DiplomaticOffer_Do_Receive(EVE_P_Issue_SenderOfOffer_ID, CH_P_MoveMode_IsForCountry_ID, offer);
-        Tell(answer.IsSent ? About(21, Phrase(2), Accept) : answer.IsRefused ? About(20, Phrase(1), Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Accept));
-        Region_Do_Action("chp move points on", Shown, ShownKind, 0);
-        CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
+        var answer = World.Country_DiplomaticOffer_Do_Receive(EVE_P_Issue_SenderOfOffer_ID, Game.Selection.CH_P_MoveMode_IsForCountry_ID, offer);
+        Game.Tell(answer.IsSent ? About(21, Phrase(2), Game.Accept) : answer.IsRefused ? About(20, Phrase(1), Game.Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Game.Accept));
+        World.Region_Do_Action("chp move points on", Game.Selection.Shown, Game.Selection.ShownKind, 0);
+        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
         yield break;
     }
 }

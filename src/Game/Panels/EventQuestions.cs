@@ -3,20 +3,20 @@ using Engine;
 namespace Game;
 
 // Every matter of the dialog: its heading, what it says, and the answers.
-partial class GamePlayScr
+public sealed partial class Questions(GamePlayScr game) : Panel(game)
 {
-    protected override Question? QuestionAbout(string issue) => issue switch
+    internal Question? QuestionAbout(string issue) => issue switch
     {
-        "mui turn complete" => Sure(8, Phrase(13), EndTurn),
-        "mui open event" => QuestionOfEvent(),
-        "eve accept all" => Sure(49, Phrase(56), () => AnswerAllEvents("events accept all")),
-        "eve reject all" => Sure(49, Phrase(57), () => AnswerAllEvents("events reject all")),
-        "eve remove all" => Sure(49, Phrase(58), RemoveAllEvents),
+        "mui turn complete" => Sure(8, Phrase(13), Game.EventLetters.EndTurn),
+        "mui open event" => Game.EventLetters.QuestionOfEvent(),
+        "eve accept all" => Sure(49, Phrase(56), () => Game.EventLetters.AnswerAllEvents("events accept all")),
+        "eve reject all" => Sure(49, Phrase(57), () => Game.EventLetters.AnswerAllEvents("events reject all")),
+        "eve remove all" => Sure(49, Phrase(58), Game.EventLetters.RemoveAllEvents),
 
         "pau main button menu" => Sure(6, Phrase(11)),
         "pau main button quit" => Sure(7, Phrase(12)),
-        "dat button load" => About(24, Phrase(30), YesAgain("dat button slot"), No),
-        "dat button overwrite" => About(23, Phrase(29), YesAgain("dat button slot"), No),
+        "dat button load" => About(24, Phrase(30), Game.YesAgain("dat button slot"), Game.No),
+        "dat button overwrite" => About(23, Phrase(29), Game.YesAgain("dat button slot"), Game.No),
         "dat button delete" => Sure(22, Phrase(28)),
         "arc change age" => Sure(15, $"{Phrase(25)}\n\n{Texts.Other_Age_ReplacedOrRemoved_S}"),
 
@@ -27,8 +27,8 @@ partial class GamePlayScr
         "chp upgrade upgrade" => Sure(12, DescriptionOfUpgrade, RaiseUpgrade, AUD_Upgrade_Upgraded) with { Picture = PictureOfUpgrade },
         "chp destroy upgrade" => Sure(13, Phrase(22), DestroyUpgrade, AUD_Upgrade_Removed),
         "chp destroy building" => Sure(14, Phrase(23), DestroyBuilding, AUD_Building_Destroyed),
-        "chp destroy missile" => Sure(25, Phrase(31), () => Decommission(LandReg_Missiles, "chp refresh missiles"), AUD_Upgrade_Removed),
-        "chp destroy plane" => Sure(26, Phrase(32), () => Decommission(LandReg_Planes, "chp refresh planes"), AUD_Upgrade_Removed),
+        "chp destroy missile" => Sure(25, Phrase(31), () => Decommission(World.LandReg_Missiles, "chp refresh missiles"), AUD_Upgrade_Removed),
+        "chp destroy plane" => Sure(26, Phrase(32), () => Decommission(World.LandReg_Planes, "chp refresh planes"), AUD_Upgrade_Removed),
 
         "gvm m5 button add" => Sure(33, Phrase(39)),
         "gvm m5 button remove" => Sure(34, Phrase(40)),
@@ -38,40 +38,40 @@ partial class GamePlayScr
         "gvm m8 button remove goal" => Sure(41, Phrase(43)),
         "orm m1 button remove offer" => Sure(35, Phrase(41)),
 
-        "chp no technology" => With(G_Ico_Technologies, 48, Phrase(54), Accept),
-        "chp no barrack" => With(G_Ico_Upgrade_Barrack, 29, $"{Phrase(35)}{Texts.ColoredWords_Ss[8]}{MissingBarrack.Price}", Accept, AddBarrack),
+        "chp no technology" => With(G_Ico_Technologies, 48, Phrase(54), Game.Accept),
+        "chp no barrack" => With(G_Ico_Upgrade_Barrack, 29, $"{Phrase(35)}{Texts.ColoredWords_Ss[8]}{MissingBarrack.Price}", Game.Accept, AddBarrack),
 
         "colonise" => With(G_Ico_Colonise, 2, Phrase(6),
             new Answer(G_Ico_Colonise, Texts.Other_ColoniseRegion_S, ColoniseAndMove) { KeepsOpen = true, Sound = AUD_Army_Moved_Walk },
             new Answer(G_Ico_Move, Texts.Other_MoveToRegion_S, MoveWithoutColonising) { Sound = AUD_Army_Moved_Walk },
-            Cancel),
+            Game.Cancel),
         "chp colonise" => With(G_Ico_Colonise, 2, Phrase(7),
             new Answer(G_Ico_Colonise, Texts.Other_ColoniseRegion_S, Colonise) { KeepsOpen = true, Sound = AUD_Army_Moved_Walk },
-            Cancel),
-        "decolonise" => With(G_Ico_Ruin, 4, Phrase(9), new Answer(G_Ico_Ruin, Texts.Other_LeaveRegion_S, LeaveRegion) { KeepsOpen = true }, Cancel),
+            Game.Cancel),
+        "decolonise" => With(G_Ico_Ruin, 4, Phrase(9), new Answer(G_Ico_Ruin, Texts.Other_LeaveRegion_S, LeaveRegion) { KeepsOpen = true }, Game.Cancel),
 
-        "talk to region" => About(0, $"{Phrase(LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? 3 : 47)}\n\n{Phrase(4)}", AskForPassage, Cancel),
-        "talk to army" => About(0, $"{Phrase(48)}\n\n{Phrase(4)}", AskForPassage, Cancel),
+        "talk to region" => About(0, $"{Phrase(World.LandReg_Occupant_Current[Game.Selection.Scene_Region_Selected_B_ID_Currenting] < 0 ? 3 : 47)}\n\n{Phrase(4)}", AskForPassage, Game.Cancel),
+        "talk to army" => About(0, $"{Phrase(48)}\n\n{Phrase(4)}", AskForPassage, Game.Cancel),
         _ => null,
     };
 
     /// <summary>Yes or no. Without a deed, "yes" lets who has asked go on.</summary>
-    Question Sure(int heading, string text, Func<IEnumerator<Wait>?>? deed = null, string sound = "") => About(heading, text, deed is null ? YesAgain() : Yes(deed, sound), No);
+    Question Sure(int heading, string text, Func<IEnumerator<Wait>?>? deed = null, string sound = "") => About(heading, text, deed is null ? Game.YesAgain() : Game.Yes(deed, sound), Game.No);
 
     Question About(int heading, string text, params Answer[] answers) => new(Texts.EVE_P_SubTitles_Ss[heading], text, answers);
 
-    Question With(string picture, int heading, string text, params Answer[] answers) => About(heading, text, answers) with { Picture = picture };
+    internal Question With(string picture, int heading, string text, params Answer[] answers) => About(heading, text, answers) with { Picture = picture };
 
-    string Phrase(int number) => Texts.Phrases_Ss[number];
+    internal string Phrase(int number) => Texts.Phrases_Ss[number];
 
     /// <summary>The price or refund that who has asked has found out.</summary>
-    string Amount => $": ({String_Do_Return_Number_With_Spaces(EVE_P_Issue_ID)})";
+    string Amount => $": ({String_Do_Return_Number_With_Spaces(Game.EVE_P_Issue_ID)})";
 
-    protected override (string Icon, string Words) QuestionTitle => EVE_P_Issue_If_Is_Event_Confirmation_Offer_Information switch
+    internal (string Icon, string Words) QuestionTitle => Game.EVE_P_Issue_If_Is_Event_Confirmation_Offer_Information switch
     {
         "event" => (G_Ico_Event, Texts.EVE_P_Titles_Ss[0]),
-        "offer" when EVE_P_Issue_SenderOfOffer_Type == 'o' => (FlagPicture(Org_Classes[EVE_P_Issue_SenderOfOffer_ID].Org_ID_Of_Flag), Texts.EVE_P_Titles_Ss[2] + Org_Classes[EVE_P_Issue_SenderOfOffer_ID].Org_Name),
-        "offer" => (FlagPicture(Ctrs_ID_Of_Flag[EVE_P_Issue_SenderOfOffer_ID]), Texts.EVE_P_Titles_Ss[2] + Country_Do_Return_Name(EVE_P_Issue_SenderOfOffer_ID)),
+        "offer" when EVE_P_Issue_SenderOfOffer_Type == 'o' => (GamePlayScr.FlagPicture(World.Org_Classes[EVE_P_Issue_SenderOfOffer_ID].Org_ID_Of_Flag), Texts.EVE_P_Titles_Ss[2] + World.Org_Classes[EVE_P_Issue_SenderOfOffer_ID].Org_Name),
+        "offer" => (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[EVE_P_Issue_SenderOfOffer_ID]), Texts.EVE_P_Titles_Ss[2] + World.Country_Do_Return_Name(EVE_P_Issue_SenderOfOffer_ID)),
         "information" => (G_Ico_Information, Texts.EVE_P_Titles_Ss[3]),
         _ => (G_Ico_Accept, Texts.EVE_P_Titles_Ss[1]),
     };
@@ -81,18 +81,13 @@ partial class GamePlayScr
     public char EVE_P_Issue_SenderOfOffer_Type = 'c';
     public int EVE_P_Issue_Ultimatum_ID;
 
-    protected override IEnumerable<Node> PanelsBehind(string issue) => new Node[]
-    {
-        MUI_P_MainPanel_Flag, MUI_P_MainPanel_Buttons, MUI_P_MainPanel_BG, MUI_P_MainPanel_BelowGradient, CH_P_Main, CH_P_MTB_Button_MoveArmy_Cancel_GOB, PAU_P_Main, DAT_P_Main,
-    }.Where(panel => panel.Shown);
-
     /// <summary>For what the settings let the player do without a question.</summary>
     /// <param name="confirmation">0 end of turn, 1 new army, 2 army disbanded, 3 divisions disbanded, 4 upgrade raised, 5 upgrade removed, 6 building destroyed.</param>
     public void AskOrDo(string issue, int id, int confirmation)
     {
-        (EVE_P_Issue_Type, EVE_P_Issue_ID, EVE_P_Issue_If_Is_Event_Confirmation_Offer_Information) = (issue, id, "confirmation");
-        MUI_P_TapOn_Buttons(Asks(confirmation) && !EVE_P_Main.Shown ? "eve open/close" : "eve button a");
+        (Game.EVE_P_Issue_Type, Game.EVE_P_Issue_ID, Game.EVE_P_Issue_If_Is_Event_Confirmation_Offer_Information) = (issue, id, "confirmation");
+        MUI_P_TapOn_Buttons(Asks(confirmation) && !Game.EVE_P_Main.Shown ? "eve open/close" : "eve button a");
     }
 
-    public bool Asks(int confirmation) => IsOn($"SET_P_Confirmations_{confirmation}");
+    public bool Asks(int confirmation) => Game.IsOn($"SET_P_Confirmations_{confirmation}");
 }

@@ -3,44 +3,37 @@ using Engine;
 namespace Game;
 
 // What the answers do in the region that the player has open: its army, upgrades, buildings and weapons.
-partial class GamePlayScr
+partial class Questions
 {
-    int Shown => Scene_Region_Selected_A_ID_Currenting;
-    string ShownKind => Scene_Region_Selected_A_LandOrSea_Currenting;
-    Region ShownRegion => RegionOf(Shown, ShownKind);
 
-    bool IsSocialist => Ctrs_ID_Of_SubIdeology[Scene_Country_Currenting_ID] == (int)IdeologyType.Socialism;
-    bool IsWholeArmy => Scene_NumberOf_Divisions_Selected < 1 || Scene_NumberOf_Divisions_Selected == CH_P_Army_NumberOfTroops;
-    bool AreAllBuildings => Scene_NumberOf_Buildings_Selected < 1 || Scene_NumberOf_Buildings_Selected == ShownRegion.BuildingCount;
-
-    /// <summary>The places of those who are meant: all of the army, or the chosen ones.</summary>
-    IEnumerable<int> DivisionsMeant => Enumerable.Range(0, Scene_NumberOf_Divisions)
-        .Where(slot => ShownRegion.Divisions_Types[slot] >= 0 && (IsWholeArmy || CH_P_Army_Division_IsSelected[slot])).ToArray();
+    internal bool IsSocialist => World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID] == (int)IdeologyType.Socialism;
+    internal bool IsWholeArmy => World.Scene_NumberOf_Divisions_Selected < 1 || World.Scene_NumberOf_Divisions_Selected == World.CH_P_Army_NumberOfTroops;
+    internal bool AreAllBuildings => Game.RegionPages.Scene_NumberOf_Buildings_Selected < 1 || Game.RegionPages.Scene_NumberOf_Buildings_Selected == Game.Selection.ShownRegion.BuildingCount;
 
     IEnumerator<Wait> HirePlayersArmy()
     {
-        if (LandArmy_isAlive[Shown] || !Pay(IsSocialist ? 0 : B_Price_Troops_Gold[0], B_Price_Troops_Recruits[0])) yield break;
-        Army_Do_Action("hire", Shown, "land");
-        RefreshMainBar(Scene_Country_Currenting_ID);
+        if (World.LandArmy_isAlive[Game.Selection.Shown] || !Game.MainScreen.Pay(IsSocialist ? 0 : World.B_Price_Troops_Gold[0], World.B_Price_Troops_Recruits[0])) yield break;
+        World.Army_Do_Action("hire", Game.Selection.Shown, "land");
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         yield return Run("chp refresh army");
         yield return Run("chp switch to army");
     }
 
     IEnumerator<Wait> HealDivisions()
     {
-        if (!Pay(0, EVE_P_Issue_ID)) yield break;
-        foreach (int slot in DivisionsMeant) Troop_Do_Assign_Data_neone("bar", ShownKind, Shown, slot, 100);
-        Divisions_Selected_Do_Annul();
+        if (!Game.MainScreen.Pay(0, Game.EVE_P_Issue_ID)) yield break;
+        foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Assign_Data_neone("bar", Game.Selection.ShownKind, Game.Selection.Shown, slot, 100);
+        Game.Selection.Divisions_Selected_Do_Annul();
         yield return Run("chp refresh army");
         yield return Run("chp refresh prices of troops");
     }
 
     IEnumerator<Wait> HealBuildings()
     {
-        if (!Pay(EVE_P_Issue_ID, 0)) yield break;
-        for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
-            if (AreAllBuildings || CH_P_Region_Building_IsSelected[slot]) Building_Do_Heal(Shown, slot);
-        RefreshMainBar(Scene_Country_Currenting_ID);
+        if (!Game.MainScreen.Pay(Game.EVE_P_Issue_ID, 0)) yield break;
+        for (int slot = 0; slot < World.Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
+            if (AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]) World.Building_Do_Heal(Game.Selection.Shown, slot);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         yield return Run("chp refresh buildings");
         yield return Run("chp refresh prices of buildings");
     }
@@ -49,16 +42,16 @@ partial class GamePlayScr
     {
         bool isWhole = IsWholeArmy;
         float recruits = 0;
-        foreach (int slot in DivisionsMeant)
+        foreach (int slot in Game.Selection.DivisionsMeant)
         {
-            recruits += B_Price_Troops_Recruits[ShownRegion.Divisions_Types[slot]] * ShownRegion.Divisions_Bars[slot] / 100;
-            if (!isWhole) Troop_Do_Disband_neone(CH_P_Owner_ID, ShownKind, Shown, slot);
+            recruits += World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * Game.Selection.ShownRegion.Divisions_Bars[slot] / 100;
+            if (!isWhole) World.Troop_Do_Disband_neone(Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind, Game.Selection.Shown, slot);
         }
-        Country_Do_Pay(Scene_Country_Currenting_ID, "recruits", -recruits);
-        if (isWhole) Army_Do_Action("disband", Shown, ShownKind);
-        Flash(Col_Resources_Positive, MUI_P_Bar_Recruits_Txt);
-        RefreshMainBar(Scene_Country_Currenting_ID);
-        Divisions_Selected_Do_Annul();
+        World.Country_Do_Pay(World.Scene_Country_Currenting_ID, "recruits", -recruits);
+        if (isWhole) World.Army_Do_Action("disband", Game.Selection.Shown, Game.Selection.ShownKind);
+        Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
+        Game.Selection.Divisions_Selected_Do_Annul();
         if (isWhole)
         {
             yield return Run("chp open/close");
@@ -69,40 +62,40 @@ partial class GamePlayScr
     }
 
     /// <summary>Of the upgrade in the chosen slot, its place among those on offer.</summary>
-    int UpgradeMeant => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(ShownRegion.Upgrades_Types[EVE_P_Issue_ID]);
+    int UpgradeMeant => World.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(Game.Selection.ShownRegion.Upgrades_Types[Game.EVE_P_Issue_ID]);
     string DescriptionOfUpgrade => $"{Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[UpgradeMeant]}\n\n{Texts.CH_P_M_AddUpgrades_Upgrades_Levels[UpgradeMeant]}";
-    string PictureOfUpgrade => CH_P_M_AddUpgrades_ICOs[UpgradeMeant].Picture;
+    string PictureOfUpgrade => Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[UpgradeMeant].Picture;
 
     IEnumerator<Wait> RaiseUpgrade()
     {
-        int slot = EVE_P_Issue_ID, upgrade = UpgradeMeant, level = ShownRegion.Upgrades_Levels[slot];
-        if (upgrade < 0 || level >= B_MaxLevelsOf_Upgrades[upgrade] || !Pay(B_Price_Upgrades_ForUpgrade_Gold[upgrade][level], 0)) yield break;
-        Upgrade_Do_Upgrade(Shown, slot, level + 1);
+        int slot = Game.EVE_P_Issue_ID, upgrade = UpgradeMeant, level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
+        if (upgrade < 0 || level >= World.B_MaxLevelsOf_Upgrades[upgrade] || !Game.MainScreen.Pay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level], 0)) yield break;
+        World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, level + 1);
         yield return Run("chp refresh upgrades");
     }
 
     IEnumerator<Wait> DestroyUpgrade()
     {
-        char letter = ShownRegion.Upgrades_Types[EVE_P_Issue_ID];
+        char letter = Game.Selection.ShownRegion.Upgrades_Types[Game.EVE_P_Issue_ID];
         if (letter == '-') yield break;
-        Upgrade_Do_Remove(letter, Shown, EVE_P_Issue_ID);
+        World.Upgrade_Do_Remove(letter, Game.Selection.Shown, Game.EVE_P_Issue_ID);
         yield return Run("chp refresh upgrades");
     }
 
     IEnumerator<Wait> DestroyBuilding()
     {
-        if (ShownRegion.Buildings_Types[EVE_P_Issue_ID] == NoBuilding) yield break;
-        Building_Do_Remove(Shown, EVE_P_Issue_ID);
-        RefreshMainBar(Scene_Country_Currenting_ID);
+        if (Game.Selection.ShownRegion.Buildings_Types[Game.EVE_P_Issue_ID] == World.NoBuilding) yield break;
+        World.Building_Do_Remove(Game.Selection.Shown, Game.EVE_P_Issue_ID);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         yield return Run("chp refresh buildings");
     }
 
     /// <param name="weapons">The missiles or the planes of all regions, two characters a place.</param>
     IEnumerator<Wait> Decommission(string[] weapons, string refresh)
     {
-        int place = 2 * EVE_P_Issue_ID;
-        weapons[Shown] = SetChar(SetChar(weapons[Shown], place, '-'), place + 1, '-');
-        RefreshMainBar(Scene_Country_Currenting_ID);
+        int place = 2 * Game.EVE_P_Issue_ID;
+        weapons[Game.Selection.Shown] = World.SetChar(World.SetChar(weapons[Game.Selection.Shown], place, '-'), place + 1, '-');
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         yield return Run(refresh);
     }
 
@@ -111,56 +104,56 @@ partial class GamePlayScr
     {
         get
         {
-            int has = Region_Do_Check_Level_Of_Certain_Upgrade(Shown, 'b'), required = B_Price_Troops_Barrack_Level[EVE_P_Issue_ID], price = 0;
-            for (int level = has; level < required; level++) price += (int)B_Price_Upgrades_ForUpgrade_Gold[CH_P_M_AddUpgrades_ID_Of_Barrack][level];
-            return (has, required, ARC_P_Functions_Marks_Bools[4] ? 0 : price);
+            int has = World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b'), required = World.B_Price_Troops_Barrack_Level[Game.EVE_P_Issue_ID], price = 0;
+            for (int level = has; level < required; level++) price += (int)World.B_Price_Upgrades_ForUpgrade_Gold[World.CH_P_M_AddUpgrades_ID_Of_Barrack][level];
+            return (has, required, World.ARC_P_Functions_Marks_Bools[4] ? 0 : price);
         }
     }
 
     Answer AddBarrack => new(G_Ico_Gold, Texts.Other_AddBarrack_S, BuildBarrack)
     {
-        Refusal = LandReg_Controller_ID[Shown] == Scene_Country_Currenting_ID || ARC_P_Functions_Marks_Bools[2] ? "" : Texts.Warnings_Ss[17],
+        Refusal = World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || World.ARC_P_Functions_Marks_Bools[2] ? "" : Texts.Warnings_Ss[17],
     };
 
     IEnumerator<Wait> BuildBarrack()
     {
         var (has, required, price) = MissingBarrack;
-        int slot = Array.IndexOf(ShownRegion.Upgrades_Types, has == 0 ? '-' : 'b');
+        int slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, has == 0 ? '-' : 'b');
         if (slot < 0)
         {
-            Say(Texts.Warnings_Ss[0]);
+            Game.Say(Texts.Warnings_Ss[0]);
             yield break;
         }
-        if (!Pay(price, 0)) yield break;
+        if (!Game.MainScreen.Pay(price, 0)) yield break;
         Stage.Speaker.Play(AUD_Upgrade_Added);
-        if (has == 0) Upgrade_Do_Add('b', Shown, slot);
+        if (has == 0) World.Upgrade_Do_Add('b', Game.Selection.Shown, slot);
         // A new one has the first level only, and more has been paid for.
-        if (required > 1) Upgrade_Do_Upgrade(Shown, slot, required);
+        if (required > 1) World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, required);
         yield return Run("chp refresh upgrades");
         yield return Run("chp refresh prices of troops");
     }
 
     IEnumerator<Wait> Colonise()
     {
-        Region_Do_Action("colonise", Shown, ShownKind, CH_P_Owner_ID);
+        World.Region_Do_Action("colonise", Game.Selection.Shown, Game.Selection.ShownKind, Game.RegionPanel.CH_P_Owner_ID);
         TellColonised();
         yield break;
     }
 
     IEnumerator<Wait> LeaveRegion()
     {
-        Region_Do_Action("ruin", Shown, ShownKind, CH_P_Owner_ID);
-        TellOnMap(With(G_Ico_Ruin, 5, Phrase(10), Accept));
+        World.Region_Do_Action("ruin", Game.Selection.Shown, Game.Selection.ShownKind, Game.RegionPanel.CH_P_Owner_ID);
+        TellOnMap(With(G_Ico_Ruin, 5, Phrase(10), Game.Accept));
         yield break;
     }
 
-    void TellColonised() => TellOnMap(With(G_Ico_Colonise, 3, Phrase(8), Accept));
+    void TellColonised() => TellOnMap(With(G_Ico_Colonise, 3, Phrase(8), Game.Accept));
 
     /// <summary>The panel of the region doesn't come back behind it.</summary>
     void TellOnMap(Question next)
     {
-        MAP_GOBs_Of_Titles.Shown = MAP_GOBs_Of_Sliders.Shown = false;
-        Tell(next, MUI_P_MainPanel_Flag, MUI_P_MainPanel_Buttons);
-        RefreshMainBar(Scene_Country_Currenting_ID);
+        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
+        Game.Tell(next, Game.MainScreen.MUI_P_MainPanel_Flag, Game.MainScreen.MUI_P_MainPanel_Buttons);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
     }
 }

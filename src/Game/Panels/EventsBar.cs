@@ -3,23 +3,23 @@ using Engine;
 namespace Game;
 
 // What waits for the country in turn, as a column of buttons at the edge of the map.
-partial class GamePlayScr
+public sealed partial class EventsBar(GamePlayScr game) : Panel(game)
 {
-    void RefreshEventsBar(int country)
+    internal void RefreshEventsBar(int country)
     {
         int count = 0;
         for (int slot = 0; slot < MUI_P_EVE_OUT.Length; slot++)
         {
-            string parameters = _Data.Ctrs_Events_String_Variables[country][slot][0];
+            string parameters = World._Data.Ctrs_Events_String_Variables[country][slot][0];
             bool isUsed = MUI_P_EVE_OUT[slot].Shown = parameters.StartsWith('+');
             if (!isUsed) continue;
             count++;
-            int[] ints = _Data.Ctrs_Events_Int_Variables[country][slot];
-            int[] items = [.. ints[3..10].Where(item => item != Nothing)];
+            int[] ints = World._Data.Ctrs_Events_Int_Variables[country][slot];
+            int[] items = [.. ints[3..10].Where(item => item != World.Nothing)];
             var color = parameters[1] switch { 'a' => Col_Event_Positive, '-' or 'r' => Col_Event_Negative, _ => Col_Event_Blue };
-            if (items is [>= FirstNotice, ..]) color = Col_Event_Warning;
+            if (items is [>= EventLetters.FirstNotice, ..]) color = Col_Event_Warning;
             MUI_P_EVE_OUT[slot].Color = color;
-            MUI_P_EVE_FLG[slot].Picture = FlagPicture(parameters[2] == 'o' ? Org_Classes[ints[0]].Org_ID_Of_Flag : Ctrs_ID_Of_Flag[ints[0]]);
+            MUI_P_EVE_FLG[slot].Picture = GamePlayScr.FlagPicture(parameters[2] == 'o' ? World.Org_Classes[ints[0]].Org_ID_Of_Flag : World.Ctrs_ID_Of_Flag[ints[0]]);
             MUI_P_EVE_ICO[slot].Picture = parameters[1] switch
             {
                 'a' => G_Ico_Accept,
@@ -27,16 +27,16 @@ partial class GamePlayScr
                 _ => items is [var only] ? PictureOfEvent(only) : G_Crn_Events,
             };
         }
-        Ctrs_Events[country] = count;
-        MUI_P_EVE_Panel.Shown = Ctrs_isPlayer[country] && count > 0;
+        World.Ctrs_Events[country] = count;
+        MUI_P_EVE_Panel.Shown = World.Ctrs_isPlayer[country] && count > 0;
         PlaceEvents(count);
     }
 
-    string PictureOfEvent(int number) => number switch
+    internal string PictureOfEvent(int number) => number switch
     {
         900 => G_Ico_Capital,
-        903 => G_Governances[Ctrs_ID_Of_SubGovernance[Scene_Country_Currenting_ID]],
-        904 => G_Ideologies[Ctrs_ID_Of_SubIdeology[Scene_Country_Currenting_ID]],
+        903 => G_Governances[World.Ctrs_ID_Of_SubGovernance[World.Scene_Country_Currenting_ID]],
+        904 => G_Ideologies[World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID]],
         907 => G_Ico_SwordsBroken,
         908 => G_Ico_Army,
         909 => G_Ico_Recruits,
@@ -45,7 +45,7 @@ partial class GamePlayScr
         _ => LetterItem.Of(number)?.Picture ?? G_Crn_Events,
     };
 
-    [Button("mui eve accept all")] void AcceptAllEvents() => Ask("eve accept all");
-    [Button("mui eve reject all")] void RejectAllEvents() => Ask("eve reject all");
-    [Button("mui eve remove all")] void AskToRemoveEvents() => Ask("eve remove all");
+    [Button("mui eve accept all")] void AcceptAllEvents() => Game.Ask("eve accept all");
+    [Button("mui eve reject all")] void RejectAllEvents() => Game.Ask("eve reject all");
+    [Button("mui eve remove all")] void AskToRemoveEvents() => Game.Ask("eve remove all");
 }

@@ -3,22 +3,22 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class GamePlayScr
+partial class EventsBar
 {
     const int eventPlaces = 64, eventsAtOnce = 7;
     const float eventStep = 27, manageHeight = 18;
 
     readonly Node MUI_P_EVE_Panel = new() { Shown = false };
     readonly ScrollList MUI_P_EVE_Content = new(gap: 3);
-    readonly Choice[] MUI_P_EVE_OUT = Many(eventPlaces, _ => new Choice("mui open event", look: Look.Row) { Shown = false, DropsIn = true });
+    internal readonly Choice[] MUI_P_EVE_OUT = Many(eventPlaces, _ => new Choice("mui open event", look: Look.Row) { Shown = false, DropsIn = true });
     readonly Image[] MUI_P_EVE_FLG = Many(eventPlaces, _ => new Image { Framed = true });
     readonly Image[] MUI_P_EVE_ICO = Many(eventPlaces, _ => new Image { Color = Color.Hex(0xFFF8EA) });
 
-    void EventsBarLayout()
+    public override void Layout()
     {
         for (int slot = 0; slot < eventPlaces; slot++)
             MUI_P_EVE_OUT[slot].Size(0, 24).Holds(MUI_P_EVE_FLG[slot].Size(15.5f, 11.4f).Inside(left: 5.5f), MUI_P_EVE_ICO[slot].Size(12, 12).Inside(right: 2.5f));
-        MUI_P_MainPanel_Buttons.Add(MUI_P_EVE_Panel.Holds(
+        Game.MainScreen.MUI_P_MainPanel_Buttons.Add(MUI_P_EVE_Panel.Holds(
             MUI_P_EVE_Content.Holds(MUI_P_EVE_OUT).Inside(left: 0, top: 0),
             new Row(gap: 1.3f)
             {

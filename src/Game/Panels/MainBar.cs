@@ -3,36 +3,36 @@ using Engine;
 namespace Game;
 
 // Stocks, their changes, armies and mood of the country in turn, above the map.
-partial class GamePlayScr
+partial class MainScreen
 {
     const float highestStock = 999_999;
 
-    void RefreshMainBar(int country)
+    internal void RefreshMainBar(int country)
     {
-        Country_Do_Count_Profit(country);
-        float[] stocks = _Data.Ctrs_Float_Variables[country];
+        World.Country_Do_Count_Profit(country);
+        float[] stocks = World._Data.Ctrs_Float_Variables[country];
         for (int i = 0; i < 3; i++) stocks[i] = Math.Clamp(stocks[i], 0, highestStock);
 
-        MUI_P_Bar_Flag.Picture = FlagPicture(Ctrs_ID_Of_Flag[country]);
+        MUI_P_Bar_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
         MUI_P_Bar_Gold_Txt.Text = String_Do_Return_Number_With_Spaces(stocks[0]);
         MUI_P_Bar_Provision_Txt.Text = String_Do_Return_Number_With_Spaces(stocks[1]);
         MUI_P_Bar_Recruits_Txt.Text = String_Do_Return_Number_With_Spaces(stocks[2]);
-        ShowBalance(MUI_P_Bar_Profit_Gold_Txt, Ctrs_Profit_Gold_All[country]);
-        ShowBalance(MUI_P_Bar_Profit_Provision_Txt, Ctrs_Profit_Provision_All[country]);
+        ShowBalance(MUI_P_Bar_Profit_Gold_Txt, World.Ctrs_Profit_Gold_All[country]);
+        ShowBalance(MUI_P_Bar_Profit_Provision_Txt, World.Ctrs_Profit_Provision_All[country]);
         // Recruiting can be paused.
-        ShowBalance(MUI_P_Bar_Profit_Recruits_Txt, _Data.Ctrs_String_Variables[country][0][2] == '+' ? Ctrs_Profit_Recruits_All[country] : 0);
+        ShowBalance(MUI_P_Bar_Profit_Recruits_Txt, World._Data.Ctrs_String_Variables[country][0][2] == '+' ? World.Ctrs_Profit_Recruits_All[country] : 0);
 
-        int lost = Ctrs_Regions_They_Occupied[country];
-        MUI_P_Bar_Regions_Txt.Text = Ctrs_Regions_DeJure[country] + (lost > 0 ? $"\n-{lost}" : "");
-        MUI_P_Bar_Regions_I_Occupied_Txt.Text = Ctrs_Regions_I_Occupied[country].ToString();
-        MUI_P_Bar_Armies_Txt.Text = Ctrs_Armies[country].ToString();
+        int lost = World.Ctrs_Regions_They_Occupied[country];
+        MUI_P_Bar_Regions_Txt.Text = World.Ctrs_Regions_DeJure[country] + (lost > 0 ? $"\n-{lost}" : "");
+        MUI_P_Bar_Regions_I_Occupied_Txt.Text = World.Ctrs_Regions_I_Occupied[country].ToString();
+        MUI_P_Bar_Armies_Txt.Text = World.Ctrs_Armies[country].ToString();
         MUI_P_Bar_Stability_Txt.Text = ShownStability(country).ToString();
-        MUI_P_Bar_Enemies_Txt.Text = Ctrs_Enemies[country].ToString();
-        MUI_P_Bar_Allies_Txt.Text = Ctrs_Allies[country].ToString();
-        MUI_P_Bar_Vassals_Txt.Text = Ctrs_Vassals[country].ToString();
+        MUI_P_Bar_Enemies_Txt.Text = World.Ctrs_Enemies[country].ToString();
+        MUI_P_Bar_Allies_Txt.Text = World.Ctrs_Allies[country].ToString();
+        MUI_P_Bar_Vassals_Txt.Text = World.Ctrs_Vassals[country].ToString();
     }
 
-    public int ShownStability(int country) => Ctrs_Regions_Under_Control[country] < 1 ? 0 : (int)Ctrs_Stability[country] / Ctrs_Regions_Under_Control[country];
+    public int ShownStability(int country) => World.Ctrs_Regions_Under_Control[country] < 1 ? 0 : (int)World.Ctrs_Stability[country] / World.Ctrs_Regions_Under_Control[country];
 
     static void ShowBalance(Label label, float value)
     {
@@ -42,5 +42,5 @@ partial class GamePlayScr
     }
 
     /// <summary>Their number shines up for a moment.</summary>
-    void HighlightArmies() => Flash(Col_Resources_Positive, MUI_P_Bar_Armies_Txt);
+    internal void HighlightArmies() => Flash(Col_Resources_Positive, MUI_P_Bar_Armies_Txt);
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // What the player pays, and the counters that shine up when a stock changes.
-partial class GamePlayScr
+partial class MainScreen
 {
     Label[] TXT_Change = [];
     Color TXT_Change_Color_Native;
@@ -12,16 +12,16 @@ partial class GamePlayScr
     /// <summary>Takes the price from the country in turn, or says that there isn't enough. With the arcade switch nothing costs.</summary>
     public bool Pay(float gold, float recruits)
     {
-        int c = Scene_Country_Currenting_ID;
+        int c = World.Scene_Country_Currenting_ID;
         if (!CanPay(gold, recruits))
         {
-            Say(Texts.Warnings_Ss[4]);
+            Game.Say(Texts.Warnings_Ss[4]);
             return false;
         }
-        if (!ARC_P_Functions_Marks_Bools[4])
+        if (!World.ARC_P_Functions_Marks_Bools[4])
         {
-            Country_Do_Pay(c, "gold", gold);
-            Country_Do_Pay(c, "recruits", recruits);
+            World.Country_Do_Pay(c, "gold", gold);
+            World.Country_Do_Pay(c, "recruits", recruits);
         }
         RefreshMainBar(c);
         Flash(Col_Resources_Negative, [.. new[] { (gold, MUI_P_Bar_Gold_Txt), (recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
@@ -30,8 +30,8 @@ partial class GamePlayScr
 
     public bool CanPay(float gold, float recruits = 0)
     {
-        float[] stocks = _Data.Ctrs_Float_Variables[Scene_Country_Currenting_ID];
-        return ARC_P_Functions_Marks_Bools[4] || gold <= stocks[0] && recruits <= stocks[2];
+        float[] stocks = World._Data.Ctrs_Float_Variables[World.Scene_Country_Currenting_ID];
+        return World.ARC_P_Functions_Marks_Bools[4] || gold <= stocks[0] && recruits <= stocks[2];
     }
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>

@@ -4,7 +4,7 @@ using static Engine.Placing;
 namespace Game;
 
 // The round buttons of the region panel stand where the player wants them: on its rim, in a column on the left, or in a row at the foot.
-partial class GamePlayScr
+partial class RegionPanel
 {
     const int lastPlace = 8;
 

@@ -4,7 +4,7 @@ using static Engine.Placing;
 namespace Game;
 
 // What the signs of the region panel mean: beside it, once on each device, and always where the pointer rests on one.
-partial class GamePlayScr
+partial class RegionPanel
 {
     readonly Node HNT_P_CHP_Main = new() { Shown = false };
     readonly Image[] HNT_P_CHP_IMGs = Many(3, _ => new Image());
@@ -16,19 +16,19 @@ partial class GamePlayScr
             HNT_P_CHP_Main.Holds(HNT_P_CHP_IMGs[i].Size(13, 13).Inside(left: 6, top: 14 + 43 * i), HNT_P_CHP_TXTs[i].Inside(left: 23, right: 2, top: 14.5f + 43 * i));
         CH_P_Main.Add(HNT_P_CHP_Main.On(Surface.Plate).Size(94, 127));
         foreach (var (sign, name, _) in NamesOfSigns) sign.Hint(name);
-        CH_P_M_HT_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_HT_Titles_TXTs);
-        CH_P_M_AM_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_AM_Titles_TXTs);
-        CH_P_M_AP_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_AP_Titles_TXTs);
+        Game.CataloguePanel.CH_P_M_HT_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_HT_Titles_TXTs);
+        Game.CataloguePanel.CH_P_M_AM_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_AM_Titles_TXTs);
+        Game.CataloguePanel.CH_P_M_AP_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_AP_Titles_TXTs);
     }
 
     (Button Sign, Label Name, Func<string> Words)[] NamesOfSigns => field ??=
     [
-        .. Named(CH_P_M_AddUpgrades_IMGs, i => Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[i]),
-        .. Named(CH_P_M_BuildBuildings_ADD_Buttons_IMGs, i => Texts.Words_Resources_Ss[i]),
+        .. Named(Game.CataloguePanel.CH_P_M_AddUpgrades_IMGs, i => Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[i]),
+        .. Named(Game.CataloguePanel.CH_P_M_BuildBuildings_ADD_Buttons_IMGs, i => Texts.Words_Resources_Ss[i]),
         .. Named([CH_P_ADD_Button_Upgrades_IMG, CH_P_ADD_Button_Buildings_IMG, CH_P_ADD_Button_Statistics_IMG], i => Texts.Words_RegionSlots_Ss[i]),
         .. Named(CH_P_ADD_Button_Upgrades_Slots_IMGs, i => Texts.CH_P_Titles_Ss[3 + i]),
         .. Named([CH_P_MTB_Button_MoveArmy_Walk_IMG, CH_P_MTB_Button_HealArmy_IMG, CH_P_MTB_Button_DisbandArmy_IMG], i => Texts.Words_ArmyActions_Ss[i]),
-        .. Named(stockSigns, i => Texts.Words_Resources_Ss[i]),
+        .. Named(Game.MainScreen.stockSigns, i => Texts.Words_Resources_Ss[i]),
         .. Named([CH_P_MTB_Button_MoveArmy_Train_IMG, CH_P_MTB_Button_MoveArmy_Plane_IMG], _ => Texts.Words_ArmyActions_Ss[0]),
         .. Named([CH_P_MTB_Button_Army_IMG], _ => Texts.CH_P_Titles_Ss[6]),
         .. Named([CH_P_MTB_Button_Colonise_IMG], _ => Texts.Other_ColoniseRegion_S),
@@ -38,7 +38,7 @@ partial class GamePlayScr
     static IEnumerable<(Button, Label, Func<string>)> Named(Button[] signs, Func<int, string> words) =>
         signs.Select((sign, i) => (sign, new Label(), (Func<string>)(() => words(i))));
 
-    protected override void LanguageChanged() => NameSigns();
+    internal void LanguageChanged() => NameSigns();
 
     void NameSigns()
     {
@@ -49,14 +49,14 @@ partial class GamePlayScr
     public void CH_P_Do_On_All_Hints(int _ID)
     {
         CH_P_Do_Off_All_Hints();
-        if (Game_Is_Tutorial || Stage.Settings.Has($"hint chp {_ID}")) return;
+        if (World.Game_Is_Tutorial || Stage.Settings.Has($"hint chp {_ID}")) return;
         Stage.Settings.Set($"hint chp {_ID}", 1);
         var (icons, words) = _ID switch
         {
             0 => (new[] { G_Ico_Upgrades, G_Ico_Buildings, G_Ico_Statistics }, Texts.Words_RegionSlots_Ss),
             1 => ([G_Ico_Move, G_Ico_Heal, disband], Texts.Words_ArmyActions_Ss),
             2 => ([G_Ico_Gold, G_Ico_Food, G_Ico_Recruits], Texts.Words_Resources_Ss),
-            _ => ([.. CH_P_M_HT_ADD_Buttons_ICOs.Select(icon => icon.Picture)], [.. Texts.CH_P_M_HT_Titles_TXTs.Select(label => label.Text)]),
+            _ => ([.. Game.CataloguePanel.CH_P_M_HT_ADD_Buttons_ICOs.Select(icon => icon.Picture)], [.. Texts.CH_P_M_HT_Titles_TXTs.Select(label => label.Text)]),
         };
         for (int i = 0; i < 3; i++) (HNT_P_CHP_IMGs[i].Picture, HNT_P_CHP_TXTs[i].Text) = (icons[i], "- " + words[i]);
         // Beside the signs that it explains.

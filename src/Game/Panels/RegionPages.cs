@@ -3,53 +3,53 @@ using Engine;
 namespace Game;
 
 // What stands in a region: its upgrades and buildings, and who lives there.
-partial class GamePlayScr
+public sealed partial class RegionPages(GamePlayScr game) : Panel(game)
 {
     static readonly string[] romanNumerals = ["", "I", "II", "III", "IV", "V"];
 
     /// <summary>Where an upgrade stands among those on offer; -1: it doesn't.</summary>
-    public int Upgrade_Do_Return_ID_From_Type(char _uType) => _uType == '-' ? -1 : CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(_uType);
+    public int Upgrade_Do_Return_ID_From_Type(char _uType) => _uType == '-' ? -1 : World.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(_uType);
 
-    public int Building_Do_Return_ID(int _rID, int _sID) => BuildingOf(LandReg_Classes[_rID].Buildings_Types[_sID]);
+    public int Building_Do_Return_ID(int _rID, int _sID) => World.BuildingOf(World.LandReg_Classes[_rID].Buildings_Types[_sID]);
 
     public static string String_Do_Show_Level_Of_Upgrade(int _Level) => $" <color=#FFAC00>{(_Level is > 0 and <= 5 ? romanNumerals[_Level] : "")}</color>";
 
     /// <summary>In the order in which they are on offer, the empty places last.</summary>
     public void UUI_US_Do_RefreshOrder(int _rID)
     {
-        var region = LandReg_Classes[_rID];
+        var region = World.LandReg_Classes[_rID];
         var ordered = region.Upgrades_Types.Zip(region.Upgrades_Levels).Where(upgrade => Upgrade_Do_Return_ID_From_Type(upgrade.First) >= 0)
             .OrderBy(upgrade => Upgrade_Do_Return_ID_From_Type(upgrade.First)).ToArray();
-        for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
+        for (int slot = 0; slot < World.Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
         {
             var (letter, level) = slot < ordered.Length ? ordered[slot] : ('-', 0);
-            SetUpgrade(_rID, slot, letter, level);
+            World.SetUpgrade(_rID, slot, letter, level);
         }
     }
 
     [Button("chp refresh upgrades", OnlyCode = true)]
-    void ShowUpgrades()
+    internal void ShowUpgrades()
     {
-        if (CH_P_Region_LastSwitchWasOn != "upgrades") return;
-        CH_P_Do_Set_SideButtons(Shown);
-        UUI_US_Do_RefreshOrder(Shown);
-        for (int slot = 0; slot < 3; slot++) UUI_US_Do_SetInUI(Shown, slot);
+        if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn != "upgrades") return;
+        Game.RegionPanel.CH_P_Do_Set_SideButtons(Game.Selection.Shown);
+        UUI_US_Do_RefreshOrder(Game.Selection.Shown);
+        for (int slot = 0; slot < 3; slot++) UUI_US_Do_SetInUI(Game.Selection.Shown, slot);
     }
 
     public void UUI_US_Do_SetInUI(int _rID, int _sID)
     {
-        var region = LandReg_Classes[_rID];
+        var region = World.LandReg_Classes[_rID];
         int upgrade = Upgrade_Do_Return_ID_From_Type(region.Upgrades_Types[_sID]), level = region.Upgrades_Levels[_sID];
         ShowSlot(_sID, US_Main_GOBs, US_Add_GOBs, upgrade >= 0);
         if (upgrade < 0) return;
         (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = ("", titleOfUpgrade);
         CH_P_M_UB_Titles_TXTs[_sID].Text = Texts.CH_P_M_AddUpgrades_Upgrades_Names[upgrade].Text + String_Do_Show_Level_Of_Upgrade(level);
-        US_Icon_ICOs[_sID].Picture = CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
+        US_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
 
-        bool isLost = region.Upgrades_Types[_sID] == 'g' && LandReg_Occupant_Current[_rID] >= 0, isHighest = level >= B_MaxLevelsOf_Upgrades[upgrade];
-        US_Buttons_OUTs[_sID].Shown = !isLost && !isHighest && ControlsShown;
+        bool isLost = region.Upgrades_Types[_sID] == 'g' && World.LandReg_Occupant_Current[_rID] >= 0, isHighest = level >= World.B_MaxLevelsOf_Upgrades[upgrade];
+        US_Buttons_OUTs[_sID].Shown = !isLost && !isHighest && Game.RegionPanel.ControlsShown;
         US_Description_TXTs[_sID].Text = isLost ? Texts.Other_NotAvaliableForOccupant_Colored_S : isHighest ? Texts.Other_MaxLevel_Colored_S : "";
-        if (!isLost && !isHighest) ShowPrice(US_Price_TXTs[_sID], B_Price_Upgrades_ForUpgrade_Gold[upgrade][level]);
+        if (!isLost && !isHighest) ShowPrice(US_Price_TXTs[_sID], World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level]);
     }
 
     /// <summary>In foreign land nothing asks to be pressed.</summary>
@@ -59,23 +59,23 @@ partial class GamePlayScr
         foreach (var words in addWords) words.Text = Texts.Other_AddUpgrade_S;
         CH_P_M_UB_Titles_OUTs[slot].Shown = full[slot].Shown = isFull;
         free[slot].Shown = !isFull;
-        free[slot].Off = !ControlsShown;
-        CH_P_M_UB_Titles_Bins[slot].Shown = ControlsShown;
+        free[slot].Off = !Game.RegionPanel.ControlsShown;
+        CH_P_M_UB_Titles_Bins[slot].Shown = Game.RegionPanel.ControlsShown;
     }
 
     void ShowPrice(Label label, float gold)
     {
         label.Text = String_Do_Return_Number_With_Spaces(gold);
-        label.Color = CanPay(gold) ? Label.Usual : Col_Resources_Negative;
+        label.Color = Game.MainScreen.CanPay(gold) ? Label.Usual : Col_Resources_Negative;
     }
 
     [Button("chp refresh buildings", OnlyCode = true)]
-    void ShowBuildings()
+    internal void ShowBuildings()
     {
-        if (CH_P_Region_LastSwitchWasOn != "buildings") return;
+        if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn != "buildings") return;
         UUI_BS_DO_UnselectAll();
-        Buildings_Do_RefreshOrder(Shown);
-        for (int slot = 0; slot < 3; slot++) UUI_BS_Do_SetInUI(Shown, slot);
+        World.Buildings_Do_RefreshOrder(Game.Selection.Shown);
+        for (int slot = 0; slot < 3; slot++) UUI_BS_Do_SetInUI(Game.Selection.Shown, slot);
     }
 
     public void UUI_BS_Do_SetInUI(int _rID, int _sID)
@@ -84,10 +84,10 @@ partial class GamePlayScr
         ShowSlot(_sID, BS_Buttons_OUTs, BS_Add_GOBs, building >= 0);
         if (building < 0) return;
         (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = resources[building / 2];
-        CH_P_M_UB_Titles_TXTs[_sID].Text = CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[building].Text;
-        BS_Icon_ICOs[_sID].Picture = CH_P_M_BuildBuildings_Buildings_ICOs[building].Picture;
+        CH_P_M_UB_Titles_TXTs[_sID].Text = Game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[building].Text;
+        BS_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_ICOs[building].Picture;
         BS_Names[_sID].Text = Texts.CH_P_M_BuildBuildings_Buildings_Names[building].Text;
-        BS_Slider_Health_IMGs[_sID].Fill = LandReg_Classes[_rID].Buildings_Health[_sID] / 100f;
+        BS_Slider_Health_IMGs[_sID].Fill = World.LandReg_Classes[_rID].Buildings_Health[_sID] / 100f;
     }
 
     public void UUI_BS_DO_UnselectAll()
@@ -95,24 +95,24 @@ partial class GamePlayScr
         Array.Clear(CH_P_Region_Building_IsSelected);
         Scene_NumberOf_Buildings_Selected = 0;
         foreach (var building in BS_Buttons_OUTs) building.Chosen = false;
-        CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[1];
+        Game.RegionPanel.CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[1];
     }
 
     /// <summary>Which of them shall be repaired; none: all.</summary>
-    public readonly bool[] CH_P_Region_Building_IsSelected = new bool[Scene_NumberOf_Buildings_and_Upgrades_UUI];
+    public readonly bool[] CH_P_Region_Building_IsSelected = new bool[World.Scene_NumberOf_Buildings_and_Upgrades_UUI];
     public int Scene_NumberOf_Buildings_Selected;
 
     [Button("uui building")]
     void PressBuilding(ButtonRun run)
     {
-        int slot = TakePressed(BS_Buttons_OUTs);
+        int slot = Game.TakePressed(BS_Buttons_OUTs);
         if (slot < 0) return;
         Scene_NumberOf_Buildings_Selected += TurnChoice(BS_Buttons_OUTs[slot], ref CH_P_Region_Building_IsSelected[slot], run);
-        Retitle(Scene_NumberOf_Buildings_Selected == 0 ? Texts.CH_P_Titles_Ss[1] : Texts.CH_P_Titles_Ss[8] + Scene_NumberOf_Buildings_Selected);
+        Game.RegionPanel.Retitle(Scene_NumberOf_Buildings_Selected == 0 ? Texts.CH_P_Titles_Ss[1] : Texts.CH_P_Titles_Ss[8] + Scene_NumberOf_Buildings_Selected);
     }
 
     /// <summary>Chosen or no longer. Returns how many more are chosen now.</summary>
-    int TurnChoice(Choice tile, ref bool isSelected, ButtonRun run)
+    internal int TurnChoice(Choice tile, ref bool isSelected, ButtonRun run)
     {
         tile.Chosen = isSelected = !isSelected;
         Stage.Speaker.Play(isSelected ? AUD_Troop_Selected : AUD_Troop_Unselected);
@@ -123,31 +123,31 @@ partial class GamePlayScr
     [Button("uui upgrade")]
     void PressUpgrade()
     {
-        int slot = TakePressed(US_Buttons_OUTs);
+        int slot = Game.TakePressed(US_Buttons_OUTs);
         if (slot < 0) return;
-        int upgrade = Upgrade_Do_Return_ID_From_Type(ShownRegion.Upgrades_Types[slot]), level = ShownRegion.Upgrades_Levels[slot];
+        int upgrade = Upgrade_Do_Return_ID_From_Type(Game.Selection.ShownRegion.Upgrades_Types[slot]), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
         if (upgrade < 0) return;
-        if (level >= B_MaxLevelsOf_Upgrades[upgrade]) Say(Texts.Warnings_Ss[1]);
-        else if (!CanPay(B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Say(Texts.Warnings_Ss[4]);
-        else AskOrDo("chp upgrade upgrade", slot, confirmation: 4);
+        if (level >= World.B_MaxLevelsOf_Upgrades[upgrade]) Game.Say(Texts.Warnings_Ss[1]);
+        else if (!Game.MainScreen.CanPay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Game.Say(Texts.Warnings_Ss[4]);
+        else Game.Questions.AskOrDo("chp upgrade upgrade", slot, confirmation: 4);
     }
 
     /// <summary>A press on the title of an upgrade or a building removes it.</summary>
     [Button("chp upgrade building title button")]
     void PressTitleOfSlot()
     {
-        int slot = TakePressed(CH_P_M_UB_Titles_OUTs);
+        int slot = Game.TakePressed(CH_P_M_UB_Titles_OUTs);
         if (slot < 0) return;
-        if (CH_P_Region_LastSwitchWasOn == "upgrades") AskOrDo("chp destroy upgrade", slot, confirmation: 5);
-        else AskOrDo("chp destroy building", slot, confirmation: 6);
+        if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn == "upgrades") Game.Questions.AskOrDo("chp destroy upgrade", slot, confirmation: 5);
+        else Game.Questions.AskOrDo("chp destroy building", slot, confirmation: 6);
     }
 
     [Button("chp refresh statistics", OnlyCode = true)]
-    void ShowStatistics()
+    internal void ShowStatistics()
     {
-        int owner = LandReg_Owner_Currenting[Shown], row = 0;
+        int owner = World.LandReg_Owner_Currenting[Game.Selection.Shown], row = 0;
         float sum = 0;
-        float[] shares = _Data.LandReg_Ideology_Procentage[Shown];
+        float[] shares = World._Data.LandReg_Ideology_Procentage[Game.Selection.Shown];
         foreach (var entry in CH_P_M_Statistics_Ideologies_Highlights) entry.Shown = false;
         for (int i = 0; i < 5; i++)
         {
@@ -155,17 +155,17 @@ partial class GamePlayScr
             int percent = (int)(shares[i] * 100);
             if (percent <= 0) continue;
             CH_P_M_Statistics_Ideologies_Highlights[row].Shown = true;
-            CH_P_M_Statistics_Ideologies_Highlights[row].Surface = owner >= 0 && Ctrs_ID_Of_SubIdeology[owner] == i ? Surface.Note : Surface.None;
+            CH_P_M_Statistics_Ideologies_Highlights[row].Surface = owner >= 0 && World.Ctrs_ID_Of_SubIdeology[owner] == i ? Surface.Note : Surface.None;
             CH_P_M_Statistics_Ideologies_SmallCircles[row].Color = Col_Ideologies[i];
             CH_P_M_Statistics_Ideologies_Names[row++].Text = $"{Texts.Ideologies_All_ism_Ss[i]} ({percent})";
         }
 
         string[] words = Texts.ColoredWords_Ss;
-        int zone = Lregs_LandZones_IDs[Shown];
-        bool isAtWar = owner >= 0 && Ctrs_Enemies[owner] > 0 || ARC_P_Functions_Marks_Bools[1];
-        CH_P_M_Statistics_Information_Text_1.Text = $"{words[6]}{ShownRegion.UpgradeCount}/3\n{words[7]}{ShownRegion.BuildingCount}/3\n\n{words[4]}{(int)LandReg_Stability[Shown]}%"
-            + (isAtWar ? $"\n{words[5]}{(int)LandReg_WarSupport[Shown]}%" : "");
-        CH_P_M_Statistics_Information_Text_2.Text = $"{words[12]}{Texts.Landscapes_Ss[Lregs_Landscapes_IDs[Shown]]}\n"
-            + (zone >= 0 ? $"{words[20]}{Texts.Words_MapZones_Ss[zone]}\n" : "") + words[3] + String_Do_Return_Number_With_Spaces(LandReg_Population[Shown]);
+        int zone = World.Lregs_LandZones_IDs[Game.Selection.Shown];
+        bool isAtWar = owner >= 0 && World.Ctrs_Enemies[owner] > 0 || World.ARC_P_Functions_Marks_Bools[1];
+        CH_P_M_Statistics_Information_Text_1.Text = $"{words[6]}{Game.Selection.ShownRegion.UpgradeCount}/3\n{words[7]}{Game.Selection.ShownRegion.BuildingCount}/3\n\n{words[4]}{(int)World.LandReg_Stability[Game.Selection.Shown]}%"
+            + (isAtWar ? $"\n{words[5]}{(int)World.LandReg_WarSupport[Game.Selection.Shown]}%" : "");
+        CH_P_M_Statistics_Information_Text_2.Text = $"{words[12]}{Texts.Landscapes_Ss[World.Lregs_Landscapes_IDs[Game.Selection.Shown]]}\n"
+            + (zone >= 0 ? $"{words[20]}{Texts.Words_MapZones_Ss[zone]}\n" : "") + words[3] + String_Do_Return_Number_With_Spaces(World.LandReg_Population[Game.Selection.Shown]);
     }
 }

@@ -3,13 +3,13 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class GamePlayScr
+partial class RegionPages
 {
     static readonly Color titleOfUpgrade = Color.Hex(0x514A3E);
-    static readonly (string Icon, Color Title)[] resources = [(G_Ico_Gold, Color.Hex(0x574D39)), (G_Ico_Food, Color.Hex(0x3D4C40)), (G_Ico_Recruits, Color.Hex(0x50423F))];
+    internal static readonly (string Icon, Color Title)[] resources = [(G_Ico_Gold, Color.Hex(0x574D39)), (G_Ico_Food, Color.Hex(0x3D4C40)), (G_Ico_Recruits, Color.Hex(0x50423F))];
 
     // Three places for upgrades and buildings. A press on a title removes what stands below it.
-    readonly Node CH_P_M_UpgradesAndBuildings_Main = new();
+    internal readonly Node CH_P_M_UpgradesAndBuildings_Main = new();
     readonly Choice[] CH_P_M_UB_Titles_OUTs = Many(3, _ => new Choice("chp upgrade building title button", look: Look.Plain) { Left = true });
     readonly Label[] CH_P_M_UB_Titles_TXTs = Many(3, _ => new Label(TextStyle.Strong));
     readonly Image[] CH_P_M_UB_Titles_Bins = Many(3, _ => new Image("ph:trash-fill") { Color = Color.Hex(0xA3ABB5) });
@@ -29,14 +29,14 @@ partial class GamePlayScr
     readonly Label[] addWords = Many(6, _ => new Label());
 
     // The pieces of the pie lie on each other, the last at the back; beside them their names.
-    readonly Node CH_P_M_Statistics_Main = new();
+    internal readonly Node CH_P_M_Statistics_Main = new();
     readonly Image[] CH_P_M_Statistics_Ideologies_Circles = Many(5, i => new Image { Pie = true, Color = Col_Ideologies[i] }),
         CH_P_M_Statistics_Ideologies_SmallCircles = Many(5, _ => new Image { Round = true });
     readonly Node[] CH_P_M_Statistics_Ideologies_Highlights = Many(5, _ => new Node());
     readonly Label[] CH_P_M_Statistics_Ideologies_Names = Many(5, _ => new Label(TextStyle.Row));
     readonly Label CH_P_M_Statistics_Information_Text_1 = new(), CH_P_M_Statistics_Information_Text_2 = new();
 
-    void UpgradesAndBuildingsLayout()
+    internal void UpgradesAndBuildingsLayout()
     {
         const float title = 20;
         var places = new Row(gap: 4);
@@ -61,7 +61,7 @@ partial class GamePlayScr
         CH_P_M_UpgradesAndBuildings_Main.Holds(places.Inside(0, 0, 0, 0));
     }
 
-    void StatisticsLayout()
+    internal void StatisticsLayout()
     {
         var dial = new Node().On(Surface.Dial).Size(90, 90).Inside(left: 11);
         for (int i = 4; i >= 0; i--) dial.Add(CH_P_M_Statistics_Ideologies_Circles[i].Inside(1, 1, 1, 1));

@@ -3,30 +3,30 @@ using Engine;
 namespace Game;
 
 // The panel of a region and of the army in it: opening, closing, and the way from page to page.
-partial class GamePlayScr
+public sealed partial class RegionPanel(GamePlayScr game) : Panel(game)
 {
     /// <summary>Whose land it is, or whose army.</summary>
     public int CH_P_Owner_ID;
 
     /// <summary>The page that the next region opens with.</summary>
-    string CH_P_Region_LastSwitchWasOn = "upgrades";
+    internal string CH_P_Region_LastSwitchWasOn = "upgrades";
 
-    sealed record RegionPage(string Name, int Title, string Icon, Choice Button, Node Content, Action Fill);
+    internal sealed record RegionPage(string Name, int Title, string Icon, Choice Button, Node Content, Action Fill);
 
-    RegionPage[] RegionPages => field ??=
+    internal RegionPage[] RegionPages => field ??=
     [
-        new("upgrades", 0, G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG, CH_P_M_UpgradesAndBuildings_Main, ShowUpgrades),
-        new("buildings", 1, G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, CH_P_M_UpgradesAndBuildings_Main, ShowBuildings),
-        new("statistics", 2, G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, CH_P_M_Statistics_Main, ShowStatistics),
-        new("garrison", 3, G_Ico_Upgrade_Garrison, CH_P_ADD_Button_Upgrades_Slots_IMGs[0], CH_P_M_Troops_Main, ShowGarrison),
-        new("missiles", 4, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Missiles.Page, () => ShowWeapons(Missiles)),
-        new("planes", 5, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Planes.Page, () => ShowWeapons(Planes)),
+        new("upgrades", 0, G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowUpgrades),
+        new("buildings", 1, G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowBuildings),
+        new("statistics", 2, G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, Game.RegionPages.CH_P_M_Statistics_Main, Game.RegionPages.ShowStatistics),
+        new("garrison", 3, G_Ico_Upgrade_Garrison, CH_P_ADD_Button_Upgrades_Slots_IMGs[0], Game.ArmyPage.CH_P_M_Troops_Main, Game.ArmyPage.ShowGarrison),
+        new("missiles", 4, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Game.RegionWeapons.Missiles.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Missiles)),
+        new("planes", 5, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Game.RegionWeapons.Planes.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Planes)),
     ];
 
-    bool ActsEverywhere => ARC_P_Functions_Marks_Bools[2];
-    bool ControlsShown => ShownKind == "land" && LandReg_Controller_ID[Shown] == Scene_Country_Currenting_ID || ActsEverywhere;
-    bool CanColonise => ActsEverywhere || _Data.Ctrs_Technologies_Tree[Scene_Country_Currenting_ID][9][0] == '+';
-    bool CanLeaveRegion => ActsEverywhere || ControlsShown && _Data.Ctrs_Technologies_Tree[Scene_Country_Currenting_ID][10][0] == '+';
+    internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[2];
+    internal bool ControlsShown => Game.Selection.ShownKind == "land" && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
+    internal bool CanColonise => ActsEverywhere || World._Data.Ctrs_Technologies_Tree[World.Scene_Country_Currenting_ID][9][0] == '+';
+    bool CanLeaveRegion => ActsEverywhere || ControlsShown && World._Data.Ctrs_Technologies_Tree[World.Scene_Country_Currenting_ID][10][0] == '+';
 
     [Button("chp open/close")]
     void RegionOpenClose()
@@ -47,25 +47,25 @@ partial class GamePlayScr
     void ArmyClicked()
     {
         OpenRegionPanel();
-        ShowArmy();
+        Game.ArmyPage.ShowArmy();
     }
 
     void OpenRegionPanel()
     {
-        CloseCatalogues();
+        Game.CataloguePanel.CloseCatalogues();
         CH_P_Main.Shown = MUI_P_MainPanel_BelowGradient.Shown = true;
-        MUI_P_MainPanel_Buttons.Shown = false;
+        Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = false;
         NameSigns();
-        BringIntoSight(PlaceOf(Shown, ShownKind));
+        Game.MapView.BringIntoSight(Game.MapView.PlaceOf(Game.Selection.Shown, Game.Selection.ShownKind));
     }
 
     void CloseRegionPanel()
     {
-        CloseCatalogues();
-        CH_P_Main.Shown = MUI_P_MainPanel_BelowGradient.Shown = MAP_GOBs_Of_Titles.Shown = MAP_GOBs_Of_Sliders.Shown = false;
-        MUI_P_MainPanel_Buttons.Shown = true;
-        if (ShownKind == "land") PaintOwner(Shown);
-        Regions_Do_Action(-1, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
+        Game.CataloguePanel.CloseCatalogues();
+        CH_P_Main.Shown = MUI_P_MainPanel_BelowGradient.Shown = Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
+        Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = true;
+        if (Game.Selection.ShownKind == "land") Game.MapView.PaintOwner(Game.Selection.Shown);
+        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, "land");
     }
 
     [Button("chp switch to region")] void SwitchToRegion(ButtonRun run) => RegionClicked(run);
@@ -85,10 +85,10 @@ partial class GamePlayScr
 
     void ShowRegionPage(string name)
     {
-        CloseCatalogues();
+        Game.CataloguePanel.CloseCatalogues();
         CH_P_Region_LastSwitchWasOn = name;
-        CH_P_Owner_ID = LandReg_Owner_Currenting[Shown];
-        CH_P_Do_Set_SideButtons(Shown);
+        CH_P_Owner_ID = World.LandReg_Owner_Currenting[Game.Selection.Shown];
+        CH_P_Do_Set_SideButtons(Game.Selection.Shown);
         var page = RegionPages.First(page => page.Name == name);
         foreach (var other in RegionPages)
         {
@@ -96,7 +96,7 @@ partial class GamePlayScr
             Catalogue.Choose(other.Button, other == page);
         }
         CH_P_M_AdditionalButtons_Main.Shown = true;
-        CH_P_M_Troops_Army_Morale_Txt.Shown = name == "garrison";
+        Game.ArmyPage.CH_P_M_Troops_Army_Morale_Txt.Shown = name == "garrison";
         CH_P_Window.Icon = page.Icon == "" ? CH_P_ADD_Button_Upgrades_Slots_ICOs[name == "missiles" ? 1 : 2].Picture : page.Icon;
         CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[page.Title];
 
@@ -108,52 +108,52 @@ partial class GamePlayScr
         page.Fill();
         if (name == "upgrades" && ControlsShown) CH_P_Do_On_All_Hints(0);
         else CH_P_Do_Off_All_Hints();
-        MAP_GOBs_Of_Titles.Shown = MAP_GOBs_Of_Sliders.Shown = false;
-        if (name is "upgrades" or "buildings" && LandReg_Controller_ID[Shown] == Scene_Country_Currenting_ID)
-            Regions_Do_Action(-1, $"on titles of {name}", Scene_Country_Currenting_ID, "land");
-        else Regions_Do_Action(-1, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
+        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
+        if (name is "upgrades" or "buildings" && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID)
+            Game.MapView.Regions_Do_Action(-1, $"on titles of {name}", World.Scene_Country_Currenting_ID, "land");
+        else Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, "land");
     }
 
     public void CH_P_Do_Set_SideButtons(int _rID)
     {
-        var region = LandReg_Classes[_rID];
+        var region = World.LandReg_Classes[_rID];
         bool[] has = [region.HasGarrison, region.HasMissiles, region.HasAviation];
         for (int i = 0; i < has.Length; i++) CH_P_ADD_Button_Upgrades_Slots_IMGs[i].Shown = has[i];
     }
 
     /// <summary>The round buttons on the left: whose it is, the region, and the army in it or the price of a new one.</summary>
-    void ShowHalves(bool isArmy)
+    internal void ShowHalves(bool isArmy)
     {
-        bool isLand = ShownKind == "land", hasArmy = Army_Do_Check_IfIs_Alive(Shown, ShownKind);
-        int owner = isLand ? LandReg_Owner_Currenting[Shown] : -1, occupant = isLand ? LandReg_Occupant_Current[Shown] : -1;
+        bool isLand = Game.Selection.ShownKind == "land", hasArmy = World.Army_Do_Check_IfIs_Alive(Game.Selection.Shown, Game.Selection.ShownKind);
+        int owner = isLand ? World.LandReg_Owner_Currenting[Game.Selection.Shown] : -1, occupant = isLand ? World.LandReg_Occupant_Current[Game.Selection.Shown] : -1;
         CH_P_MTB_Button_Country_Flag.Shown = CH_P_Owner_ID >= 0;
         if (CH_P_Owner_ID >= 0)
-            (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Color) = (FlagPicture(Ctrs_ID_Of_Flag[CH_P_Owner_ID]), ColorOfRelation(Scene_Country_Currenting_ID, CH_P_Owner_ID));
+            (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, CH_P_Owner_ID));
         CH_P_MTB_Button_Occupant_Flag.Shown = occupant >= 0 && !isArmy;
         if (occupant >= 0)
-            (CH_P_MTB_Button_Occupant_Flag.Picture, CH_P_MTB_Button_Occupant_Flag.Color) = (FlagPicture(Ctrs_ID_Of_Flag[occupant]), ColorOfRelation(Scene_Country_Currenting_ID, occupant));
+            (CH_P_MTB_Button_Occupant_Flag.Picture, CH_P_MTB_Button_Occupant_Flag.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[occupant]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, occupant));
 
         CH_P_MTB_Button_Region_IMG.Shown = owner >= 0;
         CH_P_MTB_Button_Region_IMG.Chosen = !isArmy;
-        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && owner == -1 && CanColonise && (ActsEverywhere || LandArmy_isAlive[Shown] && LandArmy_Owner_Currenting[Shown] == Scene_Country_Currenting_ID);
+        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && owner == -1 && CanColonise && (ActsEverywhere || World.LandArmy_isAlive[Game.Selection.Shown] && World.LandArmy_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID);
         bool isAlone = !CH_P_MTB_Button_Region_IMG.Shown && !CH_P_MTB_Button_Colonise_IMG.Shown;
 
         CH_P_MTB_Button_Army_IMG.Shown = hasArmy || ControlsShown && owner >= 0;
         CH_P_MTB_Button_Army_IMG.Chosen = isArmy;
-        CH_P_MTB_Button_Army_IMG.Picture = isLand ? G_Ico_Map_General_ico_Selected : G_Ico_Map_Admiral_ico_Selected;
+        CH_P_MTB_Button_Army_IMG.Picture = isLand ? Game.CataloguePanel.G_Ico_Map_General_ico_Selected : Game.CataloguePanel.G_Ico_Map_Admiral_ico_Selected;
         PlaceCircle(isAlone ? 1 : 2, CH_P_MTB_Button_Army_IMG);
-        CH_P_MTB_Button_Army_Troops_TXT.Text = hasArmy ? $"{Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Shown, ShownKind)}" : "";
+        CH_P_MTB_Button_Army_Troops_TXT.Text = hasArmy ? $"{World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Game.Selection.Shown, Game.Selection.ShownKind)}" : "";
         CH_P_MTB_Button_Army_Price_GOB.Shown = CH_P_MTB_Button_Army_Plus.Shown = CH_P_MTB_Button_Army_IMG.Shown && !hasArmy;
         CH_P_MTB_Button_Army_Price_1_TXT.Text = PriceOfTroops(0);
-        CH_P_MTB_Button_Army_Price_2_TXT.Text = $"{B_Price_Troops_Recruits[0]}";
+        CH_P_MTB_Button_Army_Price_2_TXT.Text = $"{World.B_Price_Troops_Recruits[0]}";
     }
 
     /// <summary>In a socialist country divisions cost no gold.</summary>
-    string PriceOfTroops(int type) => IsSocialist ? "☭" : $"{B_Price_Troops_Gold[type]}";
-    (float Gold, float Recruits) CostOfTroops(int type) => (IsSocialist ? 0 : B_Price_Troops_Gold[type], B_Price_Troops_Recruits[type]);
+    internal string PriceOfTroops(int type) => Game.Questions.IsSocialist ? "☭" : $"{World.B_Price_Troops_Gold[type]}";
+    internal (float Gold, float Recruits) CostOfTroops(int type) => (Game.Questions.IsSocialist ? 0 : World.B_Price_Troops_Gold[type], World.B_Price_Troops_Recruits[type]);
 
     /// <summary>From the right; what is null can't be done here.</summary>
-    void ShowActions(params Button?[] actions)
+    internal void ShowActions(params Button?[] actions)
     {
         foreach (var action in ActionsOfPanel) action.Shown = false;
         int place = lastPlace;
@@ -165,13 +165,13 @@ partial class GamePlayScr
         }
     }
 
-    [Button("chp mtb colonise")] void AskToColonise() => Ask("chp colonise", EVE_P_Issue_ID, "event");
-    [Button("chp mtb decolonise")] void AskToLeaveRegion() => Ask("decolonise", EVE_P_Issue_ID, "event");
+    [Button("chp mtb colonise")] void AskToColonise() => Game.Ask("chp colonise", Game.EVE_P_Issue_ID, "event");
+    [Button("chp mtb decolonise")] void AskToLeaveRegion() => Game.Ask("decolonise", Game.EVE_P_Issue_ID, "event");
 
     /// <summary>The title shines up when it begins to say something else.</summary>
-    void Retitle(string title)
+    internal void Retitle(string title)
     {
         CH_P_Title_Text.Text = title;
-        Flash(Color.White, CH_P_Title_Text);
+        Game.MainScreen.Flash(Color.White, CH_P_Title_Text);
     }
 }

@@ -3,14 +3,14 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class GamePlayScr
+partial class RegionPanel
 {
     static readonly Color green = Color.Hex(0x4E9E5B);
     const string disband = "CH_P_MTB disband";
 
-    readonly Layer CH_P_Main = new() { Shown = false }, MUI_P_MainPanel_BelowGradient = new() { Shown = false };
-    readonly Window CH_P_Window = new();
-    readonly Label CH_P_Title_Text = new();
+    internal readonly Layer CH_P_Main = new() { Shown = false }, MUI_P_MainPanel_BelowGradient = new() { Shown = false };
+    internal readonly Window CH_P_Window = new();
+    internal readonly Label CH_P_Title_Text = new();
 
     // Left: whose it is, and its two halves.
     readonly Image CH_P_MTB_Button_Country_Flag = new() { Round = true }, CH_P_MTB_Button_Occupant_Flag = new() { Round = true };
@@ -21,33 +21,33 @@ partial class GamePlayScr
     readonly Image CH_P_MTB_Button_Army_Plus = new("ph:plus-bold") { Round = true, Color = green };
 
     // Right: what can be done. Each kind of movement shows how often the army can still move.
-    readonly Button CH_P_MTB_Button_MoveArmy_Walk_IMG = new("chp mtb move walk button", G_Ico_Move, Look.Round),
+    internal readonly Button CH_P_MTB_Button_MoveArmy_Walk_IMG = new("chp mtb move walk button", G_Ico_Move, Look.Round),
         CH_P_MTB_Button_MoveArmy_Train_IMG = new("chp mtb move rail button", G_Ico_Upgrade_Railway, Look.Round),
         CH_P_MTB_Button_MoveArmy_Plane_IMG = new("chp mtb move parachute button", G_Ico_Parachute, Look.Round),
         CH_P_MTB_Button_HealArmy_IMG = new("chp mtb heal", G_Ico_Heal, Look.Round),
         CH_P_MTB_Button_DisbandArmy_IMG = new("chp mtb disband", disband, Look.Round),
         CH_P_MTB_Button_Ruin_IMG = new("chp mtb decolonise", G_Ico_Ruin, Look.Round);
-    readonly Label[] CH_P_MTB_Button_MoveArmy_TXTs = Many(3, _ => new Label());
+    internal readonly Label[] CH_P_MTB_Button_MoveArmy_TXTs = Many(3, _ => new Label());
 
     // The buttons of the pages; those on the right belong to upgrades that not every region has.
-    readonly Node CH_P_M_AdditionalButtons_Main = new();
+    internal readonly Node CH_P_M_AdditionalButtons_Main = new();
     readonly Choice CH_P_ADD_Button_Upgrades_IMG = new("chp switch to upgrades", G_Ico_Upgrades, Look.Stack),
         CH_P_ADD_Button_Buildings_IMG = new("chp switch to buildings", G_Ico_Buildings, Look.Stack),
         CH_P_ADD_Button_Statistics_IMG = new("chp switch to statistics", G_Ico_Statistics, Look.Stack);
     readonly Choice[] CH_P_ADD_Button_Upgrades_Slots_IMGs =
         [new("chp switch to garrison", look: Look.Stack), new("chp switch to missiles", look: Look.Stack), new("chp switch to planes", look: Look.Stack)];
-    readonly Image[] CH_P_ADD_Button_Upgrades_Slots_ICOs = [new(G_Ico_Upgrade_Garrison), new(), new()];
+    internal readonly Image[] CH_P_ADD_Button_Upgrades_Slots_ICOs = [new(G_Ico_Upgrade_Garrison), new(), new()];
 
     /// <summary>Over pages that can only be looked at.</summary>
-    readonly Cover CH_P_ClickBlock = new() { Color = default, Shown = false };
+    internal readonly Cover CH_P_ClickBlock = new() { Color = default, Shown = false };
 
     /// <summary>The way back while an army is being sent.</summary>
-    readonly Button CH_P_MTB_Button_MoveArmy_Cancel_GOB = new("chp mtb move cancel button") { Key = Key.Escape, Shown = false };
+    internal readonly Button CH_P_MTB_Button_MoveArmy_Cancel_GOB = new("chp mtb move cancel button") { Key = Key.Escape, Shown = false };
 
     Button[] ActionsOfPanel => field ??= [CH_P_MTB_Button_MoveArmy_Walk_IMG, CH_P_MTB_Button_MoveArmy_Train_IMG, CH_P_MTB_Button_MoveArmy_Plane_IMG,
         CH_P_MTB_Button_HealArmy_IMG, CH_P_MTB_Button_DisbandArmy_IMG, CH_P_MTB_Button_Ruin_IMG];
 
-    void RegionPanelLayout()
+    public override void Layout()
     {
         MUI_P_MainPanel_BelowGradient.Holds(new Node().On(Surface.Dusk).Size(0, 250).Inside(left: 0, right: 0, bottom: 0));
         ActionsOfPanel[..3].Say(CH_P_MTB_Button_MoveArmy_TXTs);
@@ -65,28 +65,28 @@ partial class GamePlayScr
             CH_P_MTB_Button_Army_IMG.Size(42, 42));
         foreach (var action in ActionsOfPanel) CH_P_Main.Add(action.Size(42, 42));
         InPlaceOfPanel(CH_P_Window.Says(CH_P_Title_Text), "chp open/close").Holds(
-            CH_P_M_Troops_Army_Morale_Txt.Size(100).Inside(right: 28, top: 5.5f),
-            OnPage(CH_P_M_UpgradesAndBuildings_Main), OnPage(CH_P_M_Statistics_Main), OnPage(CH_P_M_Troops_Main), OnPage(Missiles.Page), OnPage(Planes.Page),
+            Game.ArmyPage.CH_P_M_Troops_Army_Morale_Txt.Size(100).Inside(right: 28, top: 5.5f),
+            OnPage(Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main), OnPage(Game.RegionPages.CH_P_M_Statistics_Main), OnPage(Game.ArmyPage.CH_P_M_Troops_Main), OnPage(Game.RegionWeapons.Missiles.Page), OnPage(Game.RegionWeapons.Planes.Page),
             OnPage(CH_P_ClickBlock),
             CH_P_M_AdditionalButtons_Main.Inside(0, 0, 0, 0).Holds(
                 Tabs(CH_P_ADD_Button_Upgrades_IMG, CH_P_ADD_Button_Buildings_IMG, CH_P_ADD_Button_Statistics_IMG).Inside(left: 7, top: 28),
                 Tabs(CH_P_ADD_Button_Upgrades_Slots_IMGs).Inside(right: 7, top: 28)));
         CH_P_ADD_Button_Upgrades_Slots_IMGs.Hold(CH_P_ADD_Button_Upgrades_Slots_ICOs, 18, 18);
 
-        UpgradesAndBuildingsLayout();
-        StatisticsLayout();
-        TroopsLayout();
-        Missiles.Layout(Texts.CH_P_Missiles_AboveTitles_Ts, Texts.CH_P_Missiles_Strikes_BTs, Texts.CH_P_Missiles_Actions_BTs,
-            CH_P_M_Missiles_Info_ICO, Texts.CH_P_M_Missiles_Info_Title, Texts.CH_P_M_Missiles_Info_Description);
-        Planes.Layout(Texts.CH_P_Planes_AboveTitles_Ts, Texts.CH_P_Planes_Strikes_BTs, Texts.CH_P_Planes_Actions_BTs,
-            CH_P_M_Planes_Info_ICO, Texts.CH_P_Planes_Note_Title_T, Texts.CH_P_Planes_Note_Descriptions_T);
-        CataloguesLayout();
+        Game.RegionPages.UpgradesAndBuildingsLayout();
+        Game.RegionPages.StatisticsLayout();
+        Game.ArmyPage.Layout();
+        Game.RegionWeapons.Missiles.Layout(Texts.CH_P_Missiles_AboveTitles_Ts, Texts.CH_P_Missiles_Strikes_BTs, Texts.CH_P_Missiles_Actions_BTs,
+            Game.RegionWeapons.CH_P_M_Missiles_Info_ICO, Texts.CH_P_M_Missiles_Info_Title, Texts.CH_P_M_Missiles_Info_Description);
+        Game.RegionWeapons.Planes.Layout(Texts.CH_P_Planes_AboveTitles_Ts, Texts.CH_P_Planes_Strikes_BTs, Texts.CH_P_Planes_Actions_BTs,
+            Game.RegionWeapons.CH_P_M_Planes_Info_ICO, Texts.CH_P_Planes_Note_Title_T, Texts.CH_P_Planes_Note_Descriptions_T);
+        Game.CataloguePanel.Layout();
         RegionHintsLayout();
         Scene.Add(CH_P_MTB_Button_MoveArmy_Cancel_GOB.Says(Texts.CH_P_Button_CancelMove_BT).Size(148, 38).At(0, -196, Edge.Bottom));
     }
 
     /// <summary>The catalogues open in the place of the page that asked for them.</summary>
-    Window InPlaceOfPanel(Window window, string closes)
+    internal Window InPlaceOfPanel(Window window, string closes)
     {
         CH_P_Main.Add(window.Size(600, 162));
         return window.Holds(new Button(closes, "ph:x-bold") { Key = Key.Escape }.Size(15, 15).Inside(right: 5, top: 4.5f));
@@ -95,7 +95,7 @@ partial class GamePlayScr
     /// <summary>Between the buttons of the pages.</summary>
     static T OnPage<T>(T page) where T : Node => page.Inside(left: 41, right: 41, top: 28, bottom: 7);
 
-    static Column Tabs(params Choice[] tabs)
+    internal static Column Tabs(params Choice[] tabs)
     {
         foreach (var tab in tabs) tab.Size(30, 41);
         return new Column(gap: 2) { tabs }.Size(30, 127);

@@ -3,26 +3,26 @@ using Engine;
 namespace Game;
 
 // Missiles and planes of a region: which of them flies, and where to.
-partial class GamePlayScr
+public sealed partial class RegionWeapons(GamePlayScr game) : Panel(game)
 {
     [Button("chp refresh missiles", OnlyCode = true)] void RefreshMissiles() => ShowWeapons(Missiles);
     [Button("chp refresh planes", OnlyCode = true)] void RefreshPlanes() => ShowWeapons(Planes);
 
-    void ShowWeapons(WeaponPage page)
+    internal void ShowWeapons(WeaponPage page)
     {
         bool areMissiles = page == Missiles;
-        string[] all = areMissiles ? LandReg_Missiles : LandReg_Planes;
-        string codes = areMissiles ? CH_P_M_AddMissiles_Missiles_Codes : CH_P_M_AddPlanes_Planes_Codes;
+        string[] all = areMissiles ? World.LandReg_Missiles : World.LandReg_Planes;
+        string codes = areMissiles ? World.CH_P_M_AddMissiles_Missiles_Codes : World.CH_P_M_AddPlanes_Planes_Codes;
         // In the order in which they are on offer, the empty places last.
-        all[Shown] = string.Concat(Enumerable.Range(0, Scene_NumberOf_PlanesAndMissilesBombs).Select(slot => all[Shown].Substring(2 * slot, 2))
-            .Where(code => PlaceOfCode(codes, code) >= 0).OrderBy(code => PlaceOfCode(codes, code))).PadRight(2 * Scene_NumberOf_PlanesAndMissilesBombs, '-');
-        for (int slot = 0; slot < Scene_NumberOf_PlanesAndMissilesBombs; slot++)
+        all[Game.Selection.Shown] = string.Concat(Enumerable.Range(0, World.Scene_NumberOf_PlanesAndMissilesBombs).Select(slot => all[Game.Selection.Shown].Substring(2 * slot, 2))
+            .Where(code => World.PlaceOfCode(codes, code) >= 0).OrderBy(code => World.PlaceOfCode(codes, code))).PadRight(2 * World.Scene_NumberOf_PlanesAndMissilesBombs, '-');
+        for (int slot = 0; slot < World.Scene_NumberOf_PlanesAndMissilesBombs; slot++)
         {
-            int unit = PlaceOfCode(codes, all[Shown].AsSpan(2 * slot, 2));
+            int unit = World.PlaceOfCode(codes, all[Game.Selection.Shown].AsSpan(2 * slot, 2));
             page.Slots[slot].Shown = unit >= 0;
-            (page.Free[slot].Shown, page.Free[slot].Off) = (unit < 0, !ControlsShown);
+            (page.Free[slot].Shown, page.Free[slot].Off) = (unit < 0, !Game.RegionPanel.ControlsShown);
             if (unit < 0) continue;
-            page.Icons[slot].Picture = (areMissiles ? CH_P_M_AM_Missiles_ICOs : CH_P_M_AP_Planes_ICOs)[unit].Picture;
+            page.Icons[slot].Picture = (areMissiles ? Game.CataloguePanel.CH_P_M_AM_Missiles_ICOs : Game.CataloguePanel.CH_P_M_AP_Planes_ICOs)[unit].Picture;
             page.Names[slot].Text = (areMissiles ? Texts.CH_P_M_AM_Missiles_Names : Texts.CH_P_M_AP_Planes_Names)[unit].Text;
         }
         page.Choose(-1);
@@ -33,11 +33,11 @@ partial class GamePlayScr
 
     void ChooseWeapon(WeaponPage page, string kind)
     {
-        int slot = TakePressed(page.Slots);
+        int slot = Game.TakePressed(page.Slots);
         if (slot < 0) return;
         page.Choose(page.Slots[slot].Chosen ? -1 : slot);
-        CH_P_Plane_Missile_Selected_ID = slot;
-        Scene_Selected_Missile_Or_Plane_Unit_ID = Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(Shown, slot, kind);
+        World.CH_P_Plane_Missile_Selected_ID = slot;
+        Game.Selection.Scene_Selected_Missile_Or_Plane_Unit_ID = World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(Game.Selection.Shown, slot, kind);
     }
 
     [Button("chp missile strike on army")] void MissileOnArmy(ButtonRun run) => Fly("strike of missile", run, "army");
@@ -52,15 +52,15 @@ partial class GamePlayScr
     void Fly(string how, ButtonRun run, string target = "")
     {
         bool isPlane = how.EndsWith("plane", StringComparison.Ordinal);
-        if ((isPlane ? LandReg_Planes_MovePoints : LandReg_Missiles_MovePoints)[Shown] <= 0 && !ActsEverywhere)
+        if ((isPlane ? World.LandReg_Planes_MovePoints : World.LandReg_Missiles_MovePoints)[Game.Selection.Shown] <= 0 && !Game.RegionPanel.ActsEverywhere)
         {
-            Say(Texts.Warnings_Ss[isPlane ? 8 : 7]);
+            Game.Say(Texts.Warnings_Ss[isPlane ? 8 : 7]);
             return;
         }
-        if (target != "") Scene_Strike_Selected_WhatOn = target;
-        BeginMove(how, run);
+        if (target != "") Game.Selection.Scene_Strike_Selected_WhatOn = target;
+        Game.ArmyPage.BeginMove(how, run);
     }
 
-    [Button("chp delete missile button")] void AskToDeleteMissile() => Ask("chp destroy missile", CH_P_Plane_Missile_Selected_ID);
-    [Button("chp delete plane button")] void AskToDeletePlane() => Ask("chp destroy plane", CH_P_Plane_Missile_Selected_ID);
+    [Button("chp delete missile button")] void AskToDeleteMissile() => Game.Ask("chp destroy missile", World.CH_P_Plane_Missile_Selected_ID);
+    [Button("chp delete plane button")] void AskToDeletePlane() => Game.Ask("chp destroy plane", World.CH_P_Plane_Missile_Selected_ID);
 }

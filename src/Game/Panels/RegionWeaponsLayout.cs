@@ -3,16 +3,16 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class GamePlayScr
+partial class RegionWeapons
 {
-    readonly WeaponPage Missiles = new("missile", "chp open/close add missiles"), Planes = new("plane", "chp open/close add planes");
-    readonly Image CH_P_M_Missiles_Info_ICO = new(), CH_P_M_Planes_Info_ICO = new();
+    internal readonly WeaponPage Missiles = new("missile", "chp open/close add missiles"), Planes = new("plane", "chp open/close add planes");
+    internal readonly Image CH_P_M_Missiles_Info_ICO = new(), CH_P_M_Planes_Info_ICO = new();
 }
 
 /// <summary>Four missiles, or four planes. Beside them stands what the chosen one can do, or how to choose one.</summary>
 public sealed class WeaponPage(string kind, string adds) : IHolder
 {
-    const int places = GamePlayScr.Scene_NumberOf_PlanesAndMissilesBombs;
+    const int places = World.Scene_NumberOf_PlanesAndMissilesBombs;
 
     public readonly Node Page = new();
     public readonly Choice[] Slots = Many(places, _ => new Choice($"chp {kind} button", look: Look.Card));

@@ -27,7 +27,7 @@ partial class SharedScr<TWords>
     /// <summary>Takes the place of what is open, and gives it back with the answer.</summary>
     /// <param name="take">Gets the colour if the player accepts one.</param>
     /// <param name="show">Gets each colour that the player tries.</param>
-    protected void PickColor(Action<Color> take, Action<Color>? show = null)
+    internal void PickColor(Action<Color> take, Action<Color>? show = null)
     {
         (takeColor, tryColor) = (take, show ?? (_ => { }));
         (ACT_P_M8_Slider_Color_SLD.Value, ACT_P_M8_Slider_Darkness_SLD.Value) = (0, 19);

@@ -13,7 +13,7 @@ partial class SharedScr<TWords>
     readonly TextField ACT_P_M4_Filter_Search_IF = new("act m4 button search find") { SendsOnEnter = "act m4 button search find" };
     readonly Button ACT_P_M4_Filter_Button_ICO = new("act m4 button search cancel", G_Ico_Search);
     readonly ScrollList ACT_P_M4_Flags_Content = new();
-    readonly Choice[] ACT_P_M4_Flags_OUTs = Many(GamePlayScr.NumberOfFlags, flag => new Choice("act m4 button flag", $"flag/{flag}"));
+    readonly Choice[] ACT_P_M4_Flags_OUTs = Many(World.NumberOfFlags, flag => new Choice("act m4 button flag", $"flag/{flag}"));
 
     void FlagPickerLayout() => ACT_P_M4_Main.Holds(
         new Cover { Color = new(.027f, .04f, .055f, .66f) },

@@ -11,7 +11,7 @@ partial class SharedScr<TWords>
         "gi:microscope", "gi:conversation", "gi:missile-launcher", "gi:jet-fighter", "gi:tattered-banner", "ph:flag-fill",
     ];
 
-    protected readonly Layer MNU_P_Main = new() { Shown = false };
+    internal readonly Layer MNU_P_Main = new() { Shown = false };
     readonly Choice[] MNU_P_Buttons_OUTs = Many(manualIcons.Length, i => new Choice("mnu button", manualIcons[i], Look.Plain) { Left = true }.Size(0, 26.9f));
     readonly Image MNU_P_Selected_Ico = new() { Round = true };
     readonly Label MNU_P_Selected_Title = new(TextStyle.Title), MNU_P_Selected_Description = new(TextStyle.Large) { Wraps = true };

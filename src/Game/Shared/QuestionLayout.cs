@@ -5,10 +5,10 @@ namespace Game;
 
 partial class SharedScr<TWords>
 {
-    protected readonly Layer EVE_P_Main = new() { Shown = false };
+    internal readonly Layer EVE_P_Main = new() { Shown = false };
     protected readonly Image EVE_P_Title_Ico = new();
     protected readonly Label EVE_P_Title_Text = new();
-    protected readonly Window questionWindow = new(header: smallHeader);
+    internal readonly Window questionWindow = new(header: smallHeader);
 
     /// <summary>Words alone; a scene may have other pages.</summary>
     protected readonly Column EVE_P_M_TextedEve_Main = new(gap: 10) { InTheMiddle = true };
@@ -25,7 +25,7 @@ partial class SharedScr<TWords>
     const int answerStep = 32;
 
     /// <summary>Where a page of the dialog stands, below a header of this height.</summary>
-    protected static T OnPage<T>(T page, float header) where T : Node => page.Size(0, 295 - header).Inside(left: 12, right: 12, top: header);
+    internal static T OnPage<T>(T page, float header) where T : Node => page.Size(0, 295 - header).Inside(left: 12, right: 12, top: header);
 
     void QuestionLayout()
     {

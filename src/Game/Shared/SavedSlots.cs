@@ -63,7 +63,7 @@ partial class SharedScr<TWords>
         else if (IsConfirmed("dat button load", slot))
         {
             Stage.Settings.Set("IsTutorial", "-");
-            GoTo(GamePlayScr.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(Stage.Settings.Number($"DAT_P_Slot_Map_{slot}"), 0, 2));
+            GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(Stage.Settings.Number($"DAT_P_Slot_Map_{slot}"), 0, 2));
         }
     }
 

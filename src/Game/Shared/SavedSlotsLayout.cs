@@ -5,9 +5,9 @@ namespace Game;
 
 partial class SharedScr<TWords>
 {
-    protected static readonly Color emptySlot = Color.Hex(0x0E1217);
+    internal static readonly Color emptySlot = Color.Hex(0x0E1217);
 
-    protected readonly Layer DAT_P_Main = new() { Shown = false };
+    internal readonly Layer DAT_P_Main = new() { Shown = false };
     readonly Window slotsWindow = new();
     readonly Label DAT_P_Title_TXT = new();
     readonly Choice[] DAT_P_Slots_OUTs = Many(SharedWords.SaveSlots, _ => new Choice("dat button slot", look: Look.Card));

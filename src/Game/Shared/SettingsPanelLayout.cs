@@ -5,7 +5,7 @@ namespace Game;
 
 partial class SharedScr<TWords>
 {
-    protected readonly Layer SET_P_Main = new() { Shown = false };
+    internal readonly Layer SET_P_Main = new() { Shown = false };
     readonly Choice[] SET_P_Language_OUTs = Many(10, _ => new Choice("set button language", look: Look.Row) { End = RowEnd.Check });
     readonly Choice[] SET_P_SFX_OUTs = Many(2, _ => new Choice("set button sfx", look: Look.Tick));
     readonly Choice[] SET_P_Confirmations_OUTs = Many(7, _ => new Choice("set button confirmations", look: Look.Tick));

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // One entry a country in each list.
-partial class GamePlayScr
+partial class World
 {
     public readonly Country[] Ctrs_Classes = Fill(Scene_NumberOf_Countries, () => new Country());
     public readonly bool[] Ctrs_isAlive = new bool[Scene_NumberOf_Countries], Ctrs_isPlayer = new bool[Scene_NumberOf_Countries];

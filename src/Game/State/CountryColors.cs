@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // No two living countries look alike on the map.
-partial class GamePlayScr
+partial class World
 {
     const int triesForColor = 100;
 
@@ -28,7 +28,7 @@ partial class GamePlayScr
                 _ => color with { B = Math.Clamp(color.B - less, 0, 1) },
             };
         }
-        Stage.Log.Write($"Could not make color fully unique for country {_cID} after {triesForColor} attempts");
+        Scene.Stage.Log.Write($"Could not make color fully unique for country {_cID} after {triesForColor} attempts");
     }
 
     bool HasTwin(int country)

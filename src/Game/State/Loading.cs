@@ -3,42 +3,11 @@ using Engine;
 namespace Game;
 
 // From a saved game to a running one. The scene is made beside the one that runs, so a game that can't be read costs nothing.
-partial class GamePlayScr
+partial class World
 {
-    /// <summary>The game of the slot, on its own map. An unreadable one throws before anything is changed.</summary>
-    public static GamePlayScr Saved(Stage stage, int slot)
-    {
-        var game = Saved(stage, SavedGames.Read(stage.Folders, slot), slot, new Dice(stage.Seed()));
-        // What the menu has handed over is needed only once.
-        if (slot == SavedGames.NewGame) SavedGames.Delete(stage.Folders, slot);
-        return game;
-    }
-
-    public static GamePlayScr Saved(Stage stage, Data_Game record, int slot, Dice dice)
-    {
-        var game = new GamePlayScr(stage, record.Game_Int_Variables[1], dice) { Scene_Slot_ID = slot, _Data = record };
-        game.Game_Is_Tutorial = stage.Settings.Text("IsTutorial") == "+";
-        game.BuildScene();
-        game.Rebuild(isNew: slot == SavedGames.NewGame);
-        game.Arrive();
-        return game;
-    }
-
-    /// <summary>The map and the main screen show the game; a notice greets the player.</summary>
-    void Arrive()
-    {
-        Regions_Do_Refresh_Neighbors_To_Countries();
-        Map_Do_Set_As_Political();
-        LookAtCapital(Scene_Country_Currenting_ID);
-        GameMode_Changed();
-        RefreshMainBar(Scene_Country_Currenting_ID);
-        ACT_P_Issue_Type = "game loaded";
-        ActionOpenClose();
-        Scene_GameIsLoaded = true;
-    }
 
     /// <summary>Everything that the record only stores gets its live place back.</summary>
-    void Rebuild(bool isNew)
+    internal void Rebuild(bool isNew)
     {
         var repairs = Migration.BringUpToDate(_Data);
         MirrorGame(saves: false);

@@ -56,8 +56,8 @@ public static class Migration
         var repairs = new Repairs();
         ref int version = ref game.Game_Int_Variables[7];
         // A newer game is read as one of the version before this.
-        if (version > GamePlayScr.DataVersion) version = GamePlayScr.DataVersion - 1;
-        for (; version < GamePlayScr.DataVersion; version++)
+        if (version > World.DataVersion) version = World.DataVersion - 1;
+        for (; version < World.DataVersion; version++)
         {
             var steps = game.Game_Int_Variables[1] == 0 && version < 29 ? firstMap : shared;
             foreach (var (from, to, step) in steps)
@@ -107,8 +107,8 @@ public static class Migration
             int suzerain = game.Ctrs_Int_Variables[c][2];
             if (suzerain < 0) continue;
             ref string his = ref game.Ctrs_Diplomacy_String_Variables[suzerain][2], ours = ref game.Ctrs_Diplomacy_String_Variables[c][2];
-            his = GamePlayScr.SetChar(his, c, '-');
-            ours = GamePlayScr.SetChar(ours, suzerain, '-');
+            his = World.SetChar(his, c, '-');
+            ours = World.SetChar(ours, suzerain, '-');
         }
     }
 
@@ -133,7 +133,7 @@ public static class Migration
     static void OrganizationsHaveTypes(Data_Game game, ref Repairs repairs)
     {
         foreach (string[] row in game.Org_String_Variables)
-            if (row[0].StartsWith("+-", StringComparison.Ordinal)) row[0] = GamePlayScr.SetChar(row[0], 1, '0');
+            if (row[0].StartsWith("+-", StringComparison.Ordinal)) row[0] = World.SetChar(row[0], 1, '0');
     }
 
     static void NoGoals(Data_Game game, ref Repairs repairs)
@@ -159,7 +159,7 @@ public static class Migration
 
     static void GrowToday(Data_Game game, ref Repairs repairs)
     {
-        var (land, sea) = GamePlayScr.RegionsOf(0);
+        var (land, sea) = World.RegionsOf(0);
         GrowLand(game, land, parentsOf534, 50);
         DropPorts(game, 534, land);
         Array.Resize(ref game.SeaReg_Int_Variables, sea);
@@ -205,7 +205,7 @@ public static class Migration
         {
             string[] texts = game.LandReg_String_Variables[r];
             for (int i = 0; i < 3; i++)
-                if (texts[2][i] is 'g' or 'p') (texts[2], texts[4]) = (GamePlayScr.SetChar(texts[2], i, '-'), GamePlayScr.SetChar(texts[4], i, '0'));
+                if (texts[2][i] is 'g' or 'p') (texts[2], texts[4]) = (World.SetChar(texts[2], i, '-'), World.SetChar(texts[4], i, '0'));
         }
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // What a saved game holds of the running one. Each value is named once, for both directions.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>A save copies the live value into the record, a load the other way.</summary>
     static void Copy<T>(bool saves, ref T stored, ref T live)

@@ -11,7 +11,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
     /// <summary>The first turn of a new game, ready to be saved or loaded.</summary>
     public Data_Game Build(Dice dice)
     {
-        var (land, sea) = GamePlayScr.RegionsOf(Map);
+        var (land, sea) = World.RegionsOf(Map);
         var game = new Data_Game();
         int[] regions = new int[160];
         bool[] lives = new bool[160];
@@ -43,7 +43,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         if (!Spectator)
             for (int c = 159; c >= 0; c--)
                 if (lives[c] && Players[c]) first = c;
-        game.Game_Int_Variables = [first, Map, Age, Difficulty, 1, Spectator ? 0 : -1, Spectator ? 1 : 0, GamePlayScr.DataVersion, 0, 0, 0, 0, 0, 0, 0, 0];
+        game.Game_Int_Variables = [first, Map, Age, Difficulty, 1, Spectator ? 0 : -1, Spectator ? 1 : 0, World.DataVersion, 0, 0, 0, 0, 0, 0, 0, 0];
         game.Game_String_Variables = [Spectator ? "++" : "--", ""];
     }
 
@@ -203,7 +203,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
     static void Mark(Data_Game game, int i, int mask, int j)
     {
         ref string text = ref game.Ctrs_Diplomacy_String_Variables[i][mask];
-        text = GamePlayScr.SetChar(text, j, '+');
+        text = World.SetChar(text, j, '+');
     }
 
     static void Tie(Data_Game game, int i, int j, int mask)

@@ -1,7 +1,7 @@
 namespace Game;
 
 // International organizations and the news, and which templates of the world's tables are in use.
-partial class GamePlayScr
+partial class World
 {
     public readonly Organization[] Org_Classes = Fill(Scene_NumberOf_Organizations, () => new Organization());
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 // Everything that can be counted from the rest. Play keeps these counters in step; a load counts them anew, and the tests compare the two.
-partial class GamePlayScr
+partial class World
 {
     public void Recount()
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // One entry a land region or a sea region in each list.
-partial class GamePlayScr
+partial class World
 {
     public readonly Region[] LandReg_Classes = Fill(Maps[map].Land, () => new Region()), SeaReg_Classes = Fill(Maps[map].Sea, () => new Region());
 

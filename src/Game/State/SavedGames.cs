@@ -31,7 +31,7 @@ public static class SavedGames
         int map = game.Game_Int_Variables[1], version = game.Game_Int_Variables[7];
         Require(map is >= 0 and <= 2 && game.Game_Int_Variables[2] is >= 0 and <= 3 && version >= 0, "the map, the age or the version");
         bool old = map == 0 && version < 29;
-        var (land, sea) = GamePlayScr.RegionsOf(map);
+        var (land, sea) = World.RegionsOf(map);
         if (old) (land, sea) = (version <= 19 ? 496 : version <= 26 ? 534 : land, Math.Min(sea, game.SeaReg_Int_Variables.Length));
 
         Rows(game.News_Int_Variables, 32, 4);
@@ -94,9 +94,9 @@ public static class SavedGames
         foreach (int[] row in game.Ctrs_Int_Variables)
         {
             Require(row[2] is >= -1 and < 160 && row[3] >= -1 && row[3] < land && row[7] is >= 0 and < 5 && row[8] is >= 0 and < 5, "a country");
-            if (row[4] >= GamePlayScr.NumberOfFlags) row[4] = Game.NewGame.NoFlag;
+            if (row[4] >= World.NumberOfFlags) row[4] = Game.NewGame.NoFlag;
             if (row.Length < 64) continue;
-            Require(row[48] is >= -1 and < GamePlayScr.Scene_NumberOf_CountryIdentities && row[49] >= -1 && row[52] is >= -1 and < 160, "a country's identity");
+            Require(row[48] is >= -1 and < World.Scene_NumberOf_CountryIdentities && row[49] >= -1 && row[52] is >= -1 and < 160, "a country's identity");
             Require(row[29] is >= -1 and < 64 && row[46] is >= -1 and < 48 && row[40] is >= -1 and <= 5, "a country's goal");
         }
     }

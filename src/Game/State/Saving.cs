@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-partial class GamePlayScr
+partial class World
 {
     /// <summary>Writes the running game into the slot. When that fails, the old file is still there and the player is told.</summary>
     /// <returns>Whether it is saved.</returns>
@@ -11,12 +11,12 @@ partial class GamePlayScr
         Store();
         try
         {
-            SavedGames.Write(Stage.Folders, _Slot_ID, _Data);
+            SavedGames.Write(Scene.Stage.Folders, _Slot_ID, _Data);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Stage.Log.Trouble(error);
+            Scene.Stage.Log.Trouble(error);
             return false;
         }
     }
@@ -44,7 +44,7 @@ partial class GamePlayScr
         Scene_Slot_ID = slot;
         if (!Data_Save(slot)) return false;
         int c = Scene_Country_Currenting_ID;
-        var settings = Stage.Settings;
+        var settings = Scene.Stage.Settings;
         settings.Set($"DAT_P_Slot_Flag_ID_{slot}", Ctrs_ID_Of_Flag[c]);
         settings.Set($"DAT_P_Slot_Turn_{slot}", Scene_Turn_ID);
         settings.Set($"DAT_P_Slot_Map_{slot}", Scene_Map_ID);

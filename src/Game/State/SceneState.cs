@@ -3,10 +3,13 @@ using Engine;
 namespace Game;
 
 // The running game as a whole: which map, turn, mode, and who plays.
-partial class GamePlayScr
+public sealed partial class World(GamePlayScr scene, int map, Dice dice)
 {
+    /// <summary>What rules still ask or tell those who show them. Goes when nothing uses it any more.</summary>
+    internal GamePlayScr Scene => scene;
+
     /// <summary>Land regions, sea regions, and how many of a map's land regions win the game (60 %).</summary>
-    static readonly (int Land, int Sea, int ForVictory)[] Maps = [(584, 140, 351), (796, 131, 478), (629, 129, 378)];
+    internal static readonly (int Land, int Sea, int ForVictory)[] Maps = [(584, 140, 351), (796, 131, 478), (629, 129, 378)];
 
     public static (int Land, int Sea) RegionsOf(int map) => (Maps[map].Land, Maps[map].Sea);
 
@@ -64,7 +67,7 @@ partial class GamePlayScr
 
     public int Scene_NumberOf_Countries_Alive, Scene_NumberOf_Players_Alive;
 
-    static readonly Wait Scene_WFS_001 = new(Seconds: .01f);
+    internal static readonly Wait Scene_WFS_001 = new(Seconds: .01f);
 
     /// <summary>Filled texts of masks: one character a country.</summary>
     static string Mask(char of) => new(of, Scene_NumberOf_Countries);
@@ -80,7 +83,7 @@ partial class GamePlayScr
         });
     }
 
-    static T[] Fill<T>(int count, Func<T> make)
+    internal static T[] Fill<T>(int count, Func<T> make)
     {
         var filled = new T[count];
         for (int i = 0; i < count; i++) filled[i] = make();
@@ -93,4 +96,22 @@ partial class GamePlayScr
         Array.Fill(filled, with);
         return filled;
     }
+
+    public readonly bool[] CH_P_Army_Division_IsSelected = new bool[Scene_NumberOf_Divisions];
+
+    /// <summary>None: the whole army. Beside it, how many divisions the army has that the panel shows.</summary>
+    public int Scene_NumberOf_Divisions_Selected, CH_P_Army_NumberOfTroops;
+
+    /// <summary>The place of the missile or plane.</summary>
+    public int CH_P_Plane_Missile_Selected_ID;
+
+    public void Country_do_change_color(int cID, Color colID)
+    {
+        Ctrs_Colors[cID] = colID;
+        Country_Do_Make_Color_Unique(cID);
+        Scene.MapView.Country_Do_PaintAllRegions(cID, Ctrs_Colors[cID]);
+    }
+
+    /// <summary>The computer's countries are playing, before the player's eyes or without any.</summary>
+    public bool ComputersPlay => Scene.TurnPanel.TRN_P_Main.Shown;
 }

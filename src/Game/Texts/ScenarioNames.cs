@@ -17,19 +17,19 @@ partial class LanguageMenuScr
     public readonly string[][] Map_Scenarios_Official_Names = Table(Maps, Scenarios);
 
     /// <summary>By map, scenario, and place in the scenario.</summary>
-    public readonly string[][][] MAP_Scenarios_Official_Countries_Names = Tables(GamePlayScr.Scene_NumberOf_Countries),
-        MAP_Scenarios_Official_Organizations_Names = Tables(GamePlayScr.Scene_NumberOf_Organizations), MAP_Scenarios_Official_Wars_Names = Tables(64);
+    public readonly string[][][] MAP_Scenarios_Official_Countries_Names = Tables(World.Scene_NumberOf_Countries),
+        MAP_Scenarios_Official_Organizations_Names = Tables(World.Scene_NumberOf_Organizations), MAP_Scenarios_Official_Wars_Names = Tables(64);
 
     // As the files say it: what a country is called on a map, and what else in one scenario.
-    public readonly string[][] Countries_Names = Table(Maps, GamePlayScr.Scene_NumberOf_Countries);
-    public readonly string[][][] Countries_Names_Then = Tables(GamePlayScr.Scene_NumberOf_Countries);
+    public readonly string[][] Countries_Names = Table(Maps, World.Scene_NumberOf_Countries);
+    public readonly string[][][] Countries_Names_Then = Tables(World.Scene_NumberOf_Countries);
     public string NoCountry_S = "";
 
     void NameCountries()
     {
         for (int map = 0; map < Maps; map++)
             foreach (var (scenario, count) in countries[map])
-                for (int country = 0; country < GamePlayScr.Scene_NumberOf_Countries; country++)
+                for (int country = 0; country < World.Scene_NumberOf_Countries; country++)
                     MAP_Scenarios_Official_Countries_Names[map][scenario][country] = country >= count ? NoCountry_S
                         : Countries_Names_Then[map][scenario][country] is { Length: > 0 } then ? then : Countries_Names[map][country];
     }

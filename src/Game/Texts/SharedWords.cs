@@ -48,7 +48,7 @@ public abstract class SharedWords : TextStore
         ACT_P_M8_Buttons_SelectedColor_BTs = Labels(4);
 
     /// <summary>By flag: what it is called, and what a search looks through: names and short names apart by "/".</summary>
-    public readonly string[] UUI_Flag_Desc = Texts(GamePlayScr.NumberOfFlags), UUI_Flag_Name = Texts(GamePlayScr.NumberOfFlags);
+    public readonly string[] UUI_Flag_Desc = Texts(World.NumberOfFlags), UUI_Flag_Name = Texts(World.NumberOfFlags);
 
     protected static string[] Texts(int count) => [.. Enumerable.Repeat("", count)];
     protected static Label[] Labels(int count) => Many(count, _ => new Label());

@@ -3,9 +3,9 @@ using Engine;
 namespace Game;
 
 // Actions that rules and panels start by their text.
-partial class GamePlayScr
+partial class World
 {
-    ActionEntry ActionsOfTheGame => field ??= new(Tasks, MUI_P_Do_Actions_IE);
+    ActionEntry ActionsOfTheGame => field ??= new(Scene.Tasks, MUI_P_Do_Actions_IE);
 
     /// <param name="_Mode">"-" stops the one that was last started so; "+" runs beside the others.</param>
     public void MUI_P_Do_Actions(string _Mode, string _WhatAction, int _HelpInt_A = -1, int _HelpInt_B = -1) =>
@@ -20,9 +20,9 @@ partial class GamePlayScr
 
     IEnumerator<Wait> AtOnce(string action, int a, int b)
     {
-        if (action == "mui refresh main bar") RefreshMainBar(a);
-        if (action == "mui refresh events") RefreshEventsBar(a);
-        if (action.StartsWith("uui ", StringComparison.Ordinal)) ColorSmallMap(action, a, b);
+        if (action == "mui refresh main bar") Scene.MainScreen.RefreshMainBar(a);
+        if (action == "mui refresh events") Scene.EventsBar.RefreshEventsBar(a);
+        if (action.StartsWith("uui ", StringComparison.Ordinal)) Scene.MapView.ColorSmallMap(action, a, b);
         yield break;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-partial class GamePlayScr
+partial class World
 {
     /// <summary>The land region of a country's capital; -1: it has none.</summary>
     public ref int CapitalOf(int country) => ref _Data.Ctrs_Int_Variables[country][3];
@@ -13,6 +13,6 @@ partial class GamePlayScr
             if (LandReg_Owner_Currenting[r] == cID && LandReg_Occupant_Current[r] < 0 && (best < 0 || Lregs_Potentical_Of_Capital[r] < Lregs_Potentical_Of_Capital[best]))
                 best = r;
         CapitalOf(cID) = best;
-        if (best >= 0 && !ComputersPlay) Regions_Do_Action(best, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
+        if (best >= 0 && !ComputersPlay) Scene.MapView.Regions_Do_Action(best, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 // How many armies and recruits a country led by the computer keeps.
-partial class GamePlayScr
+partial class World
 {
     // From so many regions on: armies at peace and at war.
     static readonly (int Regions, int AtPeace, int AtWar)[] armyCaps =

@@ -1,7 +1,7 @@
 namespace Game;
 
 // The computer fills one army division by division.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>What the last call has left: the limit of divisions, gold and recruits.</summary>
     public int Army_Hi_1;
@@ -67,16 +67,16 @@ partial class GamePlayScr
     }
 
     /// <summary>One army's hiring, with its budget.</summary>
-    sealed class Hiring
+    internal sealed class Hiring
     {
-        readonly GamePlayScr game;
+        readonly World game;
         readonly int r, owner;
         readonly int[] types;
         readonly bool byComputer;
         readonly (int Heavy, int Class3, int Class2, int Class1) pattern;
         readonly float[] stocks;
 
-        public Hiring(GamePlayScr game, int r)
+        public Hiring(World game, int r)
         {
             (this.game, this.r, owner, types) = (game, r, game.LandArmy_Owner_Currenting[r], game.LandReg_Classes[r].Divisions_Types);
             byComputer = !game.Ctrs_isPlayer[owner] && game.ComputersPlay;

@@ -1,7 +1,7 @@
 namespace Game;
 
 // The economy of a country led by the computer: orders by their text, each with a part of its stocks to spend.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>The gold that the last work on one region has cost.</summary>
     public float Region_HF_1;

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // What a country led by the computer does in its turn.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>Its armies that may still act this turn.</summary>
     readonly bool[] armyIsMoveable_land = new bool[Maps[map].Land], armyIsMoveable_Sea = new bool[Maps[map].Sea];
@@ -13,7 +13,7 @@ partial class GamePlayScr
         MarkMovableArmies(c);
         if (!TRN_P_Turn_Skipped)
         {
-            ShowCountryInTurn(c);
+            Scene.TurnPanel.ShowCountryInTurn(c);
             yield return Wait.Frame;
         }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 // The end of a country. Its place in the lists stays, and may be taken by a new country.
-partial class GamePlayScr
+partial class World
 {
     public bool Country_Do_Check_If_Can_Exist(int cID) => Ctrs_Armies[cID] > 0 || Ctrs_Regions_DeJure[cID] > 0 || Ctrs_Regions_I_Occupied[cID] > 0;
 

@@ -3,7 +3,7 @@ namespace Game;
 // What waits for an answer: 64 places a country. A place is taken while its first text begins with '+'.
 // Texts: mood, sender and demand; regions, occupations and liberations by land region.
 // Numbers: 0 sender, 1 receiver, 2 reason, 3 to 9 issues (their amounts beside them), 10 ultimatum, 11 comment.
-partial class GamePlayScr
+partial class World
 {
     public const int Nothing = -999;
 
@@ -40,7 +40,7 @@ partial class GamePlayScr
         FreeEvent(country, slot);
     }
 
-    void FreeEvent(int country, int slot)
+    internal void FreeEvent(int country, int slot)
     {
         string[] texts = _Data.Ctrs_Events_String_Variables[country][slot];
         // As long as any: its marks can always be read.

@@ -1,7 +1,7 @@
 namespace Game;
 
 // What a country pursues: how far it is, whether it can still be reached, and what it brings.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>What provoking a nation costs for each of its regions.</summary>
     public const int GoldOfProvocation = 5000, ProvisionOfProvocation = 500, RecruitsOfProvocation = 500;

@@ -1,7 +1,7 @@
 namespace Game;
 
 // What a country earns and spends in a turn, and how it pays.
-partial class GamePlayScr
+partial class World
 {
     public readonly float[] Ctrs_Profit_Gold_Buildings = new float[Scene_NumberOf_Countries], Ctrs_Profit_Provision_Buildings = new float[Scene_NumberOf_Countries],
         Ctrs_Profit_Recruits_Buildings = new float[Scene_NumberOf_Countries];

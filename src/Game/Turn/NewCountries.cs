@@ -1,7 +1,7 @@
 namespace Game;
 
 // A nation becomes a country of its own: by a rising, a liberation, or in peace.
-partial class GamePlayScr
+partial class World
 {
     /// <param name="type">0 rises, 1 is liberated, 2 separates in peace.</param>
     /// <param name="actor">Who liberates it or lets it go.</param>

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // Who owns a land region, and who occupies it. Nothing else moves land between countries, and every counter moves with it.
-partial class GamePlayScr
+partial class World
 {
     public void Region_Do_Occupy(int _rID, int _occupantID)
     {
@@ -11,7 +11,7 @@ partial class GamePlayScr
         if (before == _occupantID) return;
         // Who comes back to his own land only ends the occupation.
         Hold(_rID, LandReg_Owner_Currenting[_rID], _occupantID == LandReg_Owner_Currenting[_rID] ? -1 : _occupantID);
-        Regions_Do_Action(_rID, "refresh colors of circles", _occupantID, "land");
+        Scene.MapView.Regions_Do_Action(_rID, "refresh colors of circles", _occupantID, "land");
         DieWithoutLand(before);
     }
 
@@ -20,7 +20,7 @@ partial class GamePlayScr
         int before = LandReg_Occupant_Current[_rID];
         if (before < 0) return;
         Hold(_rID, LandReg_Owner_Currenting[_rID], -1);
-        Regions_Do_Action(_rID, "refresh colors of circles", before, "land");
+        Scene.MapView.Regions_Do_Action(_rID, "refresh colors of circles", before, "land");
         DieWithoutLand(before);
     }
 
@@ -37,7 +37,7 @@ partial class GamePlayScr
         }
         bool wasCapital = previous >= 0 && CapitalOf(previous) == _rID, isFirst = next >= 0 && Ctrs_Regions_DeJure[next] == 0;
         Hold(_rID, next, -1);
-        Map3D_Region_Do_PaintAndApply_WithAlpha(_rID, next >= 0 ? Ctrs_Colors[next] : Col_Invisible, next >= 0 ? MAP_Set_Regions_Transparency_Level : 0);
+        Scene.MapView.Map3D_Region_Do_PaintAndApply_WithAlpha(_rID, next >= 0 ? Ctrs_Colors[next] : MapView.Col_Invisible, next >= 0 ? Scene.MapView.MAP_Set_Regions_Transparency_Level : 0);
 
         if (wasCapital) ChangeCapital(previous, reason: 0);
         if (wasCapital && _IsAgressive && Scene_GameMode_ID == 0 && Ctrs_isPlayer[previous]) Country_Do_Add_Event_FromSelf(900, previous, '-');
@@ -48,7 +48,7 @@ partial class GamePlayScr
         if (occupant != next) DieWithoutLand(occupant);
         TestForVictory(next);
         if (ComputersPlay) return;
-        Regions_Do_Action(_rID, "refresh colors of circles", next, "land");
+        Scene.MapView.Regions_Do_Action(_rID, "refresh colors of circles", next, "land");
         Regions_Do_Refresh_Neighbors_To_Countries();
     }
 
@@ -65,7 +65,7 @@ partial class GamePlayScr
         (LandReg_Owner_Currenting[r], LandReg_Occupant_Current[r]) = (owner, occupant);
         LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
         CountHolding(r, 1);
-        Map3D_Region_Do_PaintAndApply_WithAlpha_Occupy(r, occupant >= 0 ? Ctrs_Colors[occupant] : Color.White, occupant >= 0 ? MAP_Set_Regions_Transparency_Level : 0);
+        Scene.MapView.Map3D_Region_Do_PaintAndApply_WithAlpha_Occupy(r, occupant >= 0 ? Ctrs_Colors[occupant] : Color.White, occupant >= 0 ? Scene.MapView.MAP_Set_Regions_Transparency_Level : 0);
     }
 
     /// <summary>Adds the region to the counters and sums of its owner and its controller (1), or takes it out of them (-1).</summary>

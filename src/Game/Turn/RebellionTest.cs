@@ -1,7 +1,7 @@
 namespace Game;
 
 // A player's restless regions may rise against him.
-partial class GamePlayScr
+partial class World
 {
     public int Game_Do_ShowHowManyTurnsAgo(int turn) => Scene_Turn_ID - turn;
 

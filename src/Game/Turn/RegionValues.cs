@@ -1,7 +1,7 @@
 namespace Game;
 
 // Stability, war support and ideologies of one region, with the sums of who controls it.
-partial class GamePlayScr
+partial class World
 {
     public void Region_Do_TakeAway_WarSuppprt_Range(int _RegID, int _Owner, int _RangeFrom, int RangeTo) =>
         Change(LandReg_WarSupport, Ctrs_WarSupport, _RegID, _Owner, -dice.From(_RangeFrom, RangeTo));

@@ -1,7 +1,7 @@
 namespace Game;
 
 // Three slots of research: how many turns are left, which line of technologies, which of that line.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>Where the three numbers of each slot stand in the country's row. A line of -1 is a free slot.</summary>
     public static readonly (int Turns, int Line, int SubLine)[] ResearchSlots = [(15, 16, 17), (18, 19, 20), (37, 38, 39)];

@@ -1,7 +1,7 @@
 namespace Game;
 
 // What happens to every living country when its turn comes, whoever leads it.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>Which troops the country in turn can hire: kinds of class 1, 2 and 3.</summary>
     public readonly bool[] TRN_P_Technologies_TT_1 = new bool[3], TRN_P_Technologies_TT_2 = new bool[3], TRN_P_Technologies_TT_3 = new bool[3];

@@ -1,7 +1,7 @@
 namespace Game;
 
 // People tire of a long war and of new high taxes.
-partial class GamePlayScr
+partial class World
 {
     // In which turn of a war, up to which tiredness, and how much it rises.
     static readonly (int Turn, int UpTo, int From, int To)[] tiringWar =

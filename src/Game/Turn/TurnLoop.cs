@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 // From the end of a player's turn to the next player's turn: every country in its order.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>The country in turn, and the player whose end of turn has started the others.</summary>
     public int TRN_P_WhoIs_Next, TRN_P_WhoIs_Initsiator;
@@ -14,7 +14,7 @@ partial class GamePlayScr
 
     readonly Stopwatch sinceFrame = new();
 
-    enum After { HandOver, Close, Next, Play }
+    internal enum After { HandOver, Close, Next, Play }
 
     /// <param name="last">The country that played last; -1 begins with a new turn.</param>
     public IEnumerator<Wait> LetCountriesPlay(int last)
@@ -47,18 +47,18 @@ partial class GamePlayScr
             }
 
             if (!TRN_P_Turn_Skipped) yield return Scene_WFS_001;
-            if (after == After.HandOver && IsOn("SET_P_Other_0"))
+            if (after == After.HandOver && Scene.IsOn("SET_P_Other_0"))
             {
-                MUI_P_MainPanel_Wait.Shown = true;
-                Say(Texts.Warnings_Ss[16]);
+                Scene.MUI_P_MainPanel_Wait.Shown = true;
+                Scene.Say(Scene.Texts.Warnings_Ss[16]);
                 yield return new Wait(Seconds: .1f);
                 SaveInSlot(SavedGames.Autosave);
-                WarningHide();
+                Scene.WarningHide();
             }
-            yield return Run("trn p open/close");
-            MUI_P_MainPanel_Wait.Shown = false;
-            Regions_Do_Action(-1, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
-            Countries_Do_Refresh_Circles(-1);
+            yield return Scene.Run("trn p open/close");
+            Scene.MUI_P_MainPanel_Wait.Shown = false;
+            Scene.MapView.Regions_Do_Action(-1, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
+            Scene.MapView.Countries_Do_Refresh_Circles(-1);
             yield break;
         }
     }
@@ -66,7 +66,7 @@ partial class GamePlayScr
     /// <summary>A whole turn at once, for games that nobody watches. All countries are led by the computer.</summary>
     public void PlayTurn()
     {
-        TRN_P_Main.Shown = TRN_P_Turn_Skipped = true;
+        Scene.TurnPanel.TRN_P_Main.Shown = TRN_P_Turn_Skipped = true;
         BeginTurn();
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
         {
@@ -81,7 +81,7 @@ partial class GamePlayScr
     {
         Scene_Turn_ID++;
         Game_LastWar++;
-        TRN_P_Turn_Currenting_Txt.Text = Scene_Turn_ID.ToString();
+        Scene.TurnPanel.TRN_P_Turn_Currenting_Txt.Text = Scene_Turn_ID.ToString();
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             if (Ctrs_isAlive[c]) Ctrs_TurnsIn_WarPeace[c]++;
         for (int n = 0; n < Scene_NumberOf_News; n++)

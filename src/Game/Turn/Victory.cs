@@ -1,6 +1,6 @@
 namespace Game;
 
-partial class GamePlayScr
+partial class World
 {
     /// <summary>The first country at peace that owns enough land wins the game. The turn loop tells the player.</summary>
     void TestForVictory(int c)

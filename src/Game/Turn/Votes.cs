@@ -1,7 +1,7 @@
 namespace Game;
 
 // How a country led by the computer votes on its organizations' offers and on the news.
-partial class GamePlayScr
+partial class World
 {
     void VoteOnOffers(int c)
     {

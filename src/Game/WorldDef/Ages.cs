@@ -4,10 +4,10 @@ namespace Game;
 
 // What an age offers, and what that costs, earns and needs. The numbers are in ages.txt.
 // An age writes only what it has: the rest keeps what the age before it wrote, and isn't on offer.
-partial class GamePlayScr
+partial class World
 {
     const int UnitKinds = 16;
-    static readonly DataFile ages = DataFile.Beside(typeof(GamePlayScr), "ages.txt");
+    static readonly DataFile ages = DataFile.Beside(typeof(World), "ages.txt");
 
     /// <summary>What is on offer, one character an upgrade and two any other; the place in the text is the unit's index. '-' follows the last.</summary>
     public string CH_P_M_AddUpgrades_Upgrades_Codes = "", CH_P_M_BuldBuildings_Buildings_Codes = "", CH_P_M_HireTroops_Troops_Codes = "",
@@ -51,8 +51,8 @@ partial class GamePlayScr
         CH_P_M_AddMissiles_Missiles_Codes = CH_P_M_AddPlanes_Planes_Codes = "";
         Apply(ages, age, SetAgeRule);
         Apply(strikes, age, SetStrikeRule);
-        SetAgeLook();
-        Texts.Language_Do_CorrectForAge();
+        Scene.CataloguePanel.SetAgeLook();
+        Scene.Texts.Language_Do_CorrectForAge();
 
         const string end = "----------";
         CH_P_M_AddUpgrades_Upgrades_Codes += end;

@@ -1,7 +1,7 @@
 namespace Game;
 
 // Texts of one character, one a country, a land region or a sea region: where masks and votes begin.
-partial class GamePlayScr
+partial class World
 {
     public static readonly string S_minus_countries = Mask('-'), S_star_countries = Mask('*'), S_zero_countries = Mask('0');
     public static readonly string S_minus_32 = new('-', 32), S_minus_64 = new('-', 64), S_minus_512 = new('-', 512), S_minus_1024 = new('-', 1024);

@@ -17,7 +17,7 @@ public sealed class MapPlaces
     {
         string path = Path.Combine(assets, "maps", $"map{map}", "places.txt");
         var file = new DataFile(path, File.ReadLines(path));
-        var (land, sea) = GamePlayScr.RegionsOf(map);
+        var (land, sea) = World.RegionsOf(map);
         (Land, Sea) = (new MapPlace[land], new MapPlace[sea]);
         foreach (var line in file.Lines)
         {

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // Which regions border on each other: neighbours-map0.txt and so on.
-partial class GamePlayScr
+partial class World
 {
     void SetNeighbours()
     {

@@ -3,11 +3,11 @@ using Engine;
 namespace Game;
 
 // The plans that the computer follows for a country, by who that is: plans-map0.txt and so on, where the words are explained.
-partial class GamePlayScr
+partial class World
 {
     void SetPlans()
     {
-        var file = DataFile.Beside(typeof(GamePlayScr), $"plans-map{Game_MapForSet_ID}.txt");
+        var file = DataFile.Beside(typeof(World), $"plans-map{Game_MapForSet_ID}.txt");
         var identity = new CountryIdentity();
         foreach (var line in file.Lines)
             switch (line.Cells[0])

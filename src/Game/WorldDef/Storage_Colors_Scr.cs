@@ -6,8 +6,8 @@ namespace Game;
 public sealed partial class Storage_Colors_Scr
 {
     public readonly Color[] Cols_MapZones_Major = new Color[128], Cols_MapZones_Minor = new Color[128];
-    public readonly Color[] Cols_FormableCountries_Major = new Color[GamePlayScr.Scene_NumberOf_FormableCountries],
-        Cols_FormableCountries_Minor = new Color[GamePlayScr.Scene_NumberOf_FormableCountries];
+    public readonly Color[] Cols_FormableCountries_Major = new Color[World.Scene_NumberOf_FormableCountries],
+        Cols_FormableCountries_Minor = new Color[World.Scene_NumberOf_FormableCountries];
 
     /// <summary>Plains, mountains.</summary>
     public readonly Color[] Cols_Landscapes = new Color[2];

@@ -3,9 +3,9 @@ using Engine;
 namespace Game;
 
 // What missiles and planes cost, reach, hit and destroy. The numbers are in strikes.txt; only the ages 0 and 1 have any.
-partial class GamePlayScr
+partial class World
 {
-    static readonly DataFile strikes = DataFile.Beside(typeof(GamePlayScr), "strikes.txt");
+    static readonly DataFile strikes = DataFile.Beside(typeof(World), "strikes.txt");
 
     /// <summary>What a strike can aim at, in the order of the tables. "everything" has no masks.</summary>
     public static readonly string[] StrikeTargets = ["army", "building", "upgrade", "everything"];

@@ -4,7 +4,7 @@ namespace Game;
 
 // What a map says of its world, whatever game is played on it: zones, mountains, nations, countries to form, and who is who.
 // The text files beside this one hold it. Nothing changes it during play but the language, which names nations and countries.
-partial class GamePlayScr
+partial class World
 {
     /// <summary>Flags are numbered from 0 to this.</summary>
     public const int NumberOfFlags = 1237;
@@ -40,7 +40,7 @@ partial class GamePlayScr
         nationNames = Fill(Scene_NumberOf_Rebellions, ""), zoneNames = Fill(128, ""), arisingNames = Fill(26, "");
 
     /// <summary>Reads the world of this scene's map.</summary>
-    void ManualStart()
+    internal void ManualStart()
     {
         Read("organizations.txt", SetOrganization);
         Read("identities.txt", SetIdentity);
@@ -56,7 +56,7 @@ partial class GamePlayScr
 
     static void Read(string name, Action<DataFile, DataLine> set)
     {
-        var file = DataFile.Beside(typeof(GamePlayScr), name);
+        var file = DataFile.Beside(typeof(World), name);
         foreach (var line in file.Lines) set(file, line);
         file.Check();
     }

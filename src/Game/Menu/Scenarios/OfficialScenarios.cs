@@ -51,8 +51,8 @@ public static class OfficialScenarios
     /// </summary>
     public static void Fill(Data_Scenario scenario, int map, int id)
     {
-        scenario.Scn_Int_Variables[1] = GamePlayScr.DataVersion;
-        int land = GamePlayScr.RegionsOf(map).Land;
+        scenario.Scn_Int_Variables[1] = World.DataVersion;
+        int land = World.RegionsOf(map).Land;
         for (int r = 0; r < land; r++)
             (scenario.LandReg_Int_Variables[r][2], scenario.LandReg_String_Variables[r][0]) = (-1, "-");
         new Reader(scenario, land).Read(files[map][id] + ".txt");
@@ -135,7 +135,7 @@ public static class OfficialScenarios
 
         string Mask(DataFile file, DataLine line, int cell)
         {
-            char[] mask = [.. Enumerable.Repeat('-', GamePlayScr.Scene_NumberOf_Countries)];
+            char[] mask = [.. Enumerable.Repeat('-', World.Scene_NumberOf_Countries)];
             foreach (int c in Countries(file, line, cell)) mask[c] = '+';
             return new(mask);
         }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // The pictures and price labels of an age, in the panels and on the map. Words that change with the age belong to the language store.
-partial class GamePlayScr
+partial class CataloguePanel
 {
     /// <summary>By the letter of an upgrade: its picture, and the small one for plates on the map.</summary>
     static readonly Dictionary<char, (string Large, string Mini)> upgradePictures = new()
@@ -27,31 +27,31 @@ partial class GamePlayScr
         ['a'] = (G_Ico_Upgrade_Aviation_WW2, G_Ico_UpgradeMini_Aviation_WW2),
     };
 
-    static readonly string[] buildingMiniatures = [G_Ico_BuildingMini_Gold, G_Ico_BuildingMini_Provision, G_Ico_BuildingMini_Recruits];
+    internal static readonly string[] buildingMiniatures = [G_Ico_BuildingMini_Gold, G_Ico_BuildingMini_Provision, G_Ico_BuildingMini_Recruits];
 
     /// <summary>Small pictures by the place of an upgrade or a building among those on offer. "": there is no such offer.</summary>
-    public readonly string[] CH_P_M_AddUpgrades_Mini_ICOs = Fill(16, () => ""), CH_P_M_BuildBuildings_Mini_ICOs = Fill(16, () => "");
+    public readonly string[] CH_P_M_AddUpgrades_Mini_ICOs = World.Fill(16, () => ""), CH_P_M_BuildBuildings_Mini_ICOs = World.Fill(16, () => "");
 
     /// <summary>What marks an army on the map, on land and at sea.</summary>
-    public string G_Ico_Map_General_ico_Selected => G_Ico_Map_Generals_ico_AllAges[Scene_Age_ID];
-    public string G_Ico_Map_Admiral_ico_Selected => G_Ico_Map_Admirals_ico_AllAges[Scene_Age_ID];
+    public string G_Ico_Map_General_ico_Selected => G_Ico_Map_Generals_ico_AllAges[World.Scene_Age_ID];
+    public string G_Ico_Map_Admiral_ico_Selected => G_Ico_Map_Admirals_ico_AllAges[World.Scene_Age_ID];
 
     public (string Large, string Mini) PicturesOfUpgrade(char letter) =>
-        Scene_Age_ID == 1 && olderUpgradePictures.TryGetValue(letter, out var older) ? older : upgradePictures[letter];
+        World.Scene_Age_ID == 1 && olderUpgradePictures.TryGetValue(letter, out var older) ? older : upgradePictures[letter];
 
-    void SetAgeLook()
+    internal void SetAgeLook()
     {
         LookOfTroops();
         LookOfUpgrades();
         LookOfBuildings();
-        if (Scene_Age_ID < 2) LookOfStrikes();
+        if (World.Scene_Age_ID < 2) LookOfStrikes();
     }
 
     /// <summary>Each control of the lists shows the picture that stands in its place in the list of the age.</summary>
     void Show(string[][] pictures, params Image[][] controls)
     {
         foreach (var list in controls)
-            for (int i = 0; i < list.Length; i++) list[i].Picture = pictures[Scene_Age_ID][i];
+            for (int i = 0; i < list.Length; i++) list[i].Picture = pictures[World.Scene_Age_ID][i];
     }
 
     static void Say(Label[] labels, Func<int, string> text)
@@ -62,34 +62,34 @@ partial class GamePlayScr
     void LookOfTroops()
     {
         string[][] titles = [G_Ico_Troops_Titles_Modern, G_Ico_Troops_Titles_WW2, G_Ico_Troops_Titles_WW1, G_Ico_Troops_Titles_1800];
-        Show(titles, CH_P_M_HT_ADD_Buttons_ICOs, CH_P_M_Troops_Titles_ICOs,
-            ATKP_M_Troops_Titles_A_ICOs, ATKP_M_Troops_Titles_B_ICOs, ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs);
-        for (int step = 0; step < 9; step++) CRN_P_GVM_M3_Tree_ICOs[33 + step].Picture = titles[Scene_Age_ID][step / 3];
+        Show(titles, CH_P_M_HT_ADD_Buttons_ICOs, Game.ArmyPage.CH_P_M_Troops_Titles_ICOs,
+            Game.BattlePanel.ATKP_M_Troops_Titles_A_ICOs, Game.BattlePanel.ATKP_M_Troops_Titles_B_ICOs, Game.BattlePanel.ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs);
+        for (int step = 0; step < 9; step++) Game.CRN_P_GVM_M3_Tree_ICOs[33 + step].Picture = titles[World.Scene_Age_ID][step / 3];
         Show([G_Ico_Troops_Modern, G_Ico_Troops_WW2, G_Ico_Troops_WW1, G_Ico_Troops_1800], CH_P_M_HT_Troop_ICOs);
         Show([G_Ico_Troops_Color_Modern, G_Ico_Troops_Color_WW2, G_Ico_Troops_Color_WW1, G_Ico_Troops_Color_1800], CH_P_M_HT_Uniform_CLRs);
-        Say(CH_P_M_HT_Price_1_TXTs, i => $"{B_Price_Troops_Gold[i]}");
-        Say(CH_P_M_HT_Price_2_TXTs, i => $"{B_Price_Troops_Recruits[i]}");
+        Say(CH_P_M_HT_Price_1_TXTs, i => $"{World.B_Price_Troops_Gold[i]}");
+        Say(CH_P_M_HT_Price_2_TXTs, i => $"{World.B_Price_Troops_Recruits[i]}");
     }
 
     void LookOfUpgrades()
     {
-        string letters = CH_P_M_AddUpgrades_Upgrades_Codes;
+        string letters = World.CH_P_M_AddUpgrades_Upgrades_Codes;
         Array.Fill(CH_P_M_AddUpgrades_Mini_ICOs, "");
         for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length; i++)
         {
             CH_P_M_AddUpgrades_IMGs[i].Shown = i < letters.Length;
             if (i < letters.Length) (CH_P_M_AddUpgrades_ICOs[i].Picture, CH_P_M_AddUpgrades_Mini_ICOs[i]) = PicturesOfUpgrade(letters[i]);
         }
-        Say(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, i => String_Do_Return_Number_With_Spaces(B_Price_Upgrades_Gold[i]));
+        Say(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, i => String_Do_Return_Number_With_Spaces(World.B_Price_Upgrades_Gold[i]));
     }
 
     void LookOfBuildings()
     {
         Show([G_Ico_Buildings_Modern, G_Ico_Buildings_WW2, G_Ico_Buildings_WW1, G_Ico_Buildings_1800], CH_P_M_BuildBuildings_Buildings_ICOs);
-        for (int i = 0; i < Scene_NumberOf_Buildings_ForBuild; i++) CH_P_M_BuildBuildings_Mini_ICOs[i] = buildingMiniatures[i / 2];
-        Say(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, i => $"{B_Price_Buildings_Gold[i]}");
+        for (int i = 0; i < World.Scene_NumberOf_Buildings_ForBuild; i++) CH_P_M_BuildBuildings_Mini_ICOs[i] = buildingMiniatures[i / 2];
+        Say(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, i => $"{World.B_Price_Buildings_Gold[i]}");
         // Each earns one thing only.
-        Say(CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs, i => $"+ {B_Profit_Buildings_Gold[i] + B_Profit_Buildings_Provision[i] + B_Profit_Buildings_Recruits[i]}");
+        Say(CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs, i => $"+ {World.B_Profit_Buildings_Gold[i] + World.B_Profit_Buildings_Provision[i] + World.B_Profit_Buildings_Recruits[i]}");
     }
 
     // Only the last two ages fly; the older ones offer none of this.
@@ -99,17 +99,17 @@ partial class GamePlayScr
         Show([G_Ico_Planes_Titles_Modern, G_Ico_Planes_Titles_WW2], CH_P_M_AP_ADD_Buttons_ICOs);
         Show([G_Ico_Missiles_Modern, G_Ico_Missiles_WW2], CH_P_M_AM_Missiles_ICOs);
         Show([G_Ico_Planes_Modern, G_Ico_Planes_WW2], CH_P_M_AP_Planes_ICOs);
-        Say(CH_P_M_AM_Missiles_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(B_Price_Missiles_Gold[i]));
-        Say(CH_P_M_AP_Planes_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(B_Price_Planes_Gold[i]));
-        Say(CH_P_M_AM_Missiles_Distances, i => $"{B_Distance_Missiles[i]}");
-        Say(CH_P_M_AP_Planes_Distances, i => $"{B_Distance_Planes[i]}");
+        Say(CH_P_M_AM_Missiles_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(World.B_Price_Missiles_Gold[i]));
+        Say(CH_P_M_AP_Planes_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(World.B_Price_Planes_Gold[i]));
+        Say(CH_P_M_AM_Missiles_Distances, i => $"{World.B_Distance_Missiles[i]}");
+        Say(CH_P_M_AP_Planes_Distances, i => $"{World.B_Distance_Planes[i]}");
 
         string missiles = PicturesOfUpgrade('m').Large, planes = PicturesOfUpgrade('a').Large;
-        (CH_P_M_Missiles_Info_ICO.Picture, CH_P_M_Planes_Info_ICO.Picture) = (missiles, planes);
-        (CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture, CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture) = (missiles, planes);
+        (Game.RegionWeapons.CH_P_M_Missiles_Info_ICO.Picture, Game.RegionWeapons.CH_P_M_Planes_Info_ICO.Picture) = (missiles, planes);
+        (Game.RegionPanel.CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture, Game.RegionPanel.CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture) = (missiles, planes);
 
         // Today there are two kinds of missiles, and the first is open.
-        CH_P_M_AM_ADD_Buttons_GOB.Shown = Scene_Age_ID == 0;
+        CH_P_M_AM_ADD_Buttons_GOB.Shown = World.Scene_Age_ID == 0;
         MissileCatalogue.Choose(0);
     }
 }

@@ -1,0 +1,152 @@
+namespace Game;
+
+// The player shows where an army, a missile or a plane shall go. Each region within reach wears a mark of what a press on it does.
+partial class Selection
+{
+    public bool CH_P_MoveMode_IsOn;
+
+    /// <summary>"walk", "rail", "parachute", "strike of missile", "strike of plane", "rebase of missile" or "rebase of plane".</summary>
+    public string CH_P_MoveMode_Type = "";
+
+    /// <summary>What a strike aims at: "army", "building" or "upgrade".</summary>
+    public string Scene_Strike_Selected_WhatOn = "army";
+
+    /// <summary>The missile or plane that flies, by its place among those on offer.</summary>
+    public int Scene_Selected_Missile_Or_Plane_Unit_ID = -1;
+
+    /// <summary>Where it starts, and who moves.</summary>
+    public int CH_P_MoveMode_IsFromRegion_ID, CH_P_MoveMode_IsForCountry_ID;
+    public string CH_P_MoveMode_IsFromRegion_Type_LandOrSea = "land";
+
+    const int reachOfParachutes = 4;
+
+    bool IsStrike => CH_P_MoveMode_Type.StartsWith("strike", StringComparison.Ordinal);
+    bool IsRebase => CH_P_MoveMode_Type.StartsWith("rebase", StringComparison.Ordinal);
+
+    string[] MarksOf(string kind) => kind == "sea" ? Game.MapView.SRegs_RegMvp_Ico : Game.MapView.LRegs_RegMvp_Ico;
+
+    internal void BeginMove(int region, string kind)
+    {
+        ClearMoves();
+        (CH_P_MoveMode_IsOn, CH_P_MoveMode_IsFromRegion_ID, CH_P_MoveMode_IsFromRegion_Type_LandOrSea) = (true, region, kind);
+        CH_P_MoveMode_IsForCountry_ID = World.Army_Do_Check_IfIs_Alive(region, kind) ? World.OwnerOfArmy(region, kind) : World.LandReg_Controller_ID[region];
+
+        Game.CataloguePanel.CloseCatalogues();
+        Game.RegionPanel.CH_P_Main.Shown = Game.RegionPanel.MUI_P_MainPanel_BelowGradient.Shown = Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
+        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = true;
+        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Picture = CH_P_MoveMode_Type switch
+        {
+            "rail" => G_Ico_Upgrade_Railway,
+            "parachute" => G_Ico_Parachute,
+            _ => IsStrike ? G_Ico_Strike : IsRebase ? G_Ico_Rebase : G_Ico_Move,
+        };
+
+        var (land, sea) = Reach(region, kind);
+        foreach (int r in land)
+            if (MoveOnLand(r) is not "" and var mark)
+            {
+                Game.MapView.LRegs_RegMvp_Ico[r] = mark;
+                Game.MapView.Map3D_Region_Do_PaintAndApply_OriginalColor(r, MapView.ColorOfMove(mark));
+            }
+        foreach (int s in sea) Game.MapView.SRegs_RegMvp_Ico[s] = MoveAtSea(s);
+    }
+
+    /// <summary>The regions that the move can get to, whatever may be done there.</summary>
+    (IEnumerable<int> Land, IEnumerable<int> Sea) Reach(int from, string kind)
+    {
+        var next = (kind == "sea" ? World.SeaReg_Neighbors : World.LandReg_Neighbors)[from];
+        var land = next.in_land.Where(r => World.LandReg_Owner_Currenting[r] != -2).ToHashSet();
+        var sea = kind == "sea" || CH_P_MoveMode_Type == "walk" && (World.LandReg_Classes[from].HasPort || World.ARC_P_Functions_Marks_Bools[2]) ? next.in_sea.ToHashSet() : [];
+        if (kind == "sea" || CH_P_MoveMode_Type == "walk") return (land, sea);
+        if (CH_P_MoveMode_Type == "rail")
+        {
+            int steps = World.Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 3 : 2;
+            for (int step = 2; step <= steps; step++)
+                foreach (int r in land.Where(LetsTrainsThrough).ToArray())
+                    land.UnionWith(World.LandReg_Neighbors[r].in_land.Where(to => to != from && World.LandReg_Owner_Currenting[to] != -2));
+            return (land, sea);
+        }
+
+        int reach = CH_P_MoveMode_Type == "parachute" ? reachOfParachutes
+            : (CH_P_MoveMode_Type.EndsWith("plane", StringComparison.Ordinal) ? World.B_Distance_Planes : World.B_Distance_Missiles)[Scene_Selected_Missile_Or_Plane_Unit_ID];
+        World.Regions_Do_Build_Route_FromSpecial(World.Scene_Country_Currenting_ID, from, "land");
+        land.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.LandReg_Owner_Currenting[r] != -2 && World.Lregs_Route_Distance[r] >= 1 && World.Lregs_Route_Distance[r] <= reach));
+        if (IsStrike) sea.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Where(s => World.SeaArmy_isAlive[s] && World.Sregs_Route_Distance[s] >= 1 && World.Sregs_Route_Distance[s] <= reach));
+        return (land, sea);
+    }
+
+    bool LetsTrainsThrough(int r)
+    {
+        int mover = CH_P_MoveMode_IsForCountry_ID, owner = World.LandReg_Owner_Currenting[r];
+        return owner == mover || owner == -1 || World.Ctrs_Classes[mover].Octrs_Has_Pass_MySide[owner];
+    }
+
+    string MoveOnLand(int r)
+    {
+        int mover = CH_P_MoveMode_IsForCountry_ID, owner = World.LandReg_Owner_Currenting[r], occupant = World.LandReg_Occupant_Current[r], side = World.SideOf(r);
+        bool hasArmy = World.LandArmy_isAlive[r];
+        bool[] wars = World.Ctrs_Classes[mover].Octrs_Has_War, passages = World.Ctrs_Classes[mover].Octrs_Has_Pass_MySide;
+        bool isAtWarWithArmy = hasArmy && wars[World.LandArmy_Owner_Currenting[r]];
+        if (IsStrike)
+        {
+            bool isEnemy = side >= 0 && wars[side];
+            return Scene_Strike_Selected_WhatOn switch
+            {
+                "army" => isAtWarWithArmy,
+                "upgrade" => isEnemy && World.LandReg_Classes[r].UpgradeCount > 0,
+                "building" => isEnemy && World.LandReg_Classes[r].BuildingCount > 0,
+                _ => false,
+            } ? G_Move_Strike : "";
+        }
+        if (IsRebase)
+        {
+            bool isPlane = CH_P_MoveMode_Type == "rebase of plane";
+            var region = World.LandReg_Classes[r];
+            return World.LandReg_Controller_ID[r] == World.LandReg_Controller_ID[Shown] && (isPlane ? region.HasAviation : region.HasMissiles)
+                && World.FreePlace((isPlane ? World.LandReg_Planes : World.LandReg_Missiles)[r]) >= 0 ? G_Move_Rebase : "";
+        }
+
+        string move = CH_P_MoveMode_Type switch { "rail" => G_Move_Rail, "parachute" => G_Move_Parachute, _ => G_Move_Walk };
+        // Nobody goes to war by train.
+        string attack = CH_P_MoveMode_Type == "rail" ? "" : G_Move_Attack;
+        if (!hasArmy && owner == -1 && Game.RegionPanel.CanColonise) return G_Move_Colonise;
+        if (side >= 0 && side != mover && !wars[side] && !passages[side]) return G_Move_Talk;
+        if (!hasArmy) return side < 0 || !wars[side] ? move : owner == mover ? G_Move_Deoccupy : attack;
+        if (isAtWarWithArmy && (occupant < 0 || wars[occupant])) return attack;
+        return World.LandArmy_Owner_Currenting[r] == mover || owner == -1 || owner == mover || passages[owner] ? G_Move_Swap : "";
+    }
+
+    string MoveAtSea(int s)
+    {
+        var mover = World.Ctrs_Classes[CH_P_MoveMode_IsForCountry_ID];
+        int fleet = World.SeaArmy_isAlive[s] ? World.SeaArmy_Owner_Currenting[s] : -1;
+        if (IsStrike) return fleet >= 0 && mover.Octrs_Has_War[fleet] && Scene_Strike_Selected_WhatOn == "army" ? G_Move_Strike : "";
+        if (fleet < 0) return G_Move_Swim;
+        if (fleet == CH_P_MoveMode_IsForCountry_ID) return G_Move_Swap;
+        return mover.Octrs_Has_War[fleet] ? G_Move_Attack : mover.Octrs_Has_Pass_MySide[fleet] ? G_Move_Swap : G_Move_Talk;
+    }
+
+    /// <param name="isCancelled">The panel that has sent the army comes back.</param>
+    internal void EndMove(bool isCancelled)
+    {
+        CH_P_MoveMode_IsOn = Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
+        ClearMoves();
+        if (isCancelled) Game.RegionPanel.CH_P_Main.Shown = Game.RegionPanel.MUI_P_MainPanel_BelowGradient.Shown = true;
+        else
+        {
+            if (!Game.BattlePanel.ATK_P_Main.Shown && !Game.EVE_P_Main.Shown) Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = true;
+            if (CH_P_MoveMode_IsFromRegion_Type_LandOrSea == "land") Game.MapView.PaintOwner(CH_P_MoveMode_IsFromRegion_ID);
+        }
+    }
+
+    void ClearMoves()
+    {
+        for (int r = 0; r < Game.MapView.LRegs_RegMvp_Ico.Length; r++)
+            if (Game.MapView.LRegs_RegMvp_Ico[r] != "")
+            {
+                Game.MapView.LRegs_RegMvp_Ico[r] = "";
+                Game.MapView.PaintOwner(r);
+            }
+        Array.Fill(Game.MapView.SRegs_RegMvp_Ico, "");
+    }
+}

@@ -1,0 +1,129 @@
+using Engine;
+
+namespace Game;
+
+// Shown while the other countries play.
+public sealed partial class TurnPanel(GamePlayScr game) : Panel(game)
+{
+    FrameTask? TRN_P_Coroutine;
+
+    /// <summary>When each notice at the start of a turn was last raised.</summary>
+    int MUI_P_EVE_Shown_LastTurn_TooManyRecruits, MUI_P_EVE_Shown_LastTurn_TooLongInWar, MUI_P_EVE_Shown_LastTurn_TooHighTaxes;
+
+    [Button("trn p open/close", OnlyCode = true)]
+    IEnumerator<Wait> TurnOpenClose()
+    {
+        if (TRN_P_Main.Shown) return EndOfOthers();
+        Run("trn p set as default");
+        TRN_P_Main.Shown = true;
+        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = false;
+        TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
+        MarkSpeed(1);
+        World.TRN_P_Turn_Stopped = World.TRN_P_Turn_Skipped = false;
+        World.TRN_P_WhoIs_Initsiator = World.Scene_Country_Currenting_ID;
+        // Kept before it starts: it may come to its end at once.
+        TRN_P_Coroutine = new FrameTask(World.LetCountriesPlay(World.Scene_Country_Currenting_ID));
+        Tasks.Start(TRN_P_Coroutine);
+        return Enumerable.Empty<Wait>().GetEnumerator();
+    }
+
+    /// <summary>Play has come back: the end of the game, or the next turn.</summary>
+    IEnumerator<Wait> EndOfOthers()
+    {
+        TRN_P_Coroutine = null;
+        TRN_P_Main.Shown = false;
+        int player = World.Scene_Country_Currenting_ID;
+        bool endIsTold = World.Scene_Game_Params[1] == '+', watching = World.Scene_GameMode_ID == 1;
+        (Game.ActionMenu.ACT_P_Issue_Type, Game.ActionMenu.ACT_P_Issue_ID) = ("your turn", player);
+        if (!endIsTold && (World.Scene_NumberOf_Countries_Alive <= 0 || World.Scene_NumberOf_Players_Alive <= 0 && !watching))
+        {
+            Game.ActionMenu.ACT_P_Issue_Type = World.Scene_NumberOf_Countries_Alive <= 0 ? "no countries" : "no players";
+            World.Scene_Game_Params = "++";
+            World.Scene_Winner_ID = 0;
+        }
+        else if (World.Scene_Winner_ID != -1 && World.Scene_Game_Params[0] != '+')
+        {
+            (Game.ActionMenu.ACT_P_Issue_Type, Game.ActionMenu.ACT_P_Issue_ID) = ("winner", World.Scene_Winner_ID);
+            World.Scene_Game_Params = World.SetChar(World.Scene_Game_Params, 0, '+');
+        }
+        bool isUsualTurn = Game.ActionMenu.ACT_P_Issue_Type == "your turn";
+        yield return Run("act open/close");
+        if (isUsualTurn && !watching && World.Ctrs_isPlayer[player]) RaiseNotices(player);
+        Game.MainScreen.RefreshMainBar(player);
+        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", player, "land");
+        Game.MapView.Countries_Do_Refresh_Circles(-1);
+    }
+
+    void RaiseNotices(int c)
+    {
+        var country = World.Ctrs_Classes[c];
+        if (World.TRN_P_TechnologyResearched) World.Country_Do_Add_Event_FromSelf(911, c, '+');
+        World.TRN_P_TechnologyResearched = false;
+
+        float recruits = World._Data.Ctrs_Float_Variables[c][2];
+        int regions = World.Ctrs_Regions_Under_Control[c];
+        Notice(ref MUI_P_EVE_Shown_LastTurn_TooManyRecruits, 909, '-', recruits >= 40000 || recruits >= 30000 && regions < 100 || recruits >= 12000 && regions < 50
+            || recruits >= 5500 && regions < 25 || recruits >= 3500 && regions < 12);
+
+        int turns = World.Ctrs_TurnsIn_WarPeace[c], tired = country.Ctr_TiredOf_War;
+        Notice(ref MUI_P_EVE_Shown_LastTurn_TooLongInWar, 907, '~',
+            World.Ctrs_Enemies[c] >= 1 && (turns is 5 or 15 || turns == 2 && tired > 21 || turns == 10 && tired > 32 || turns == 20 && tired > 43));
+
+        (turns, tired) = (World.Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Taxes_Change), country.Ctr_TiredOf_taxes);
+        Notice(ref MUI_P_EVE_Shown_LastTurn_TooHighTaxes, 910, '~',
+            World.Ctrs_Is_Law_Taxes[c] is not ('0' or '1') && (tired > 78 || turns == 5 || turns == 2 && tired > 32 || turns == 10 && tired > 39 || turns == 20 && tired > 54));
+
+        void Notice(ref int shown, int code, char mood, bool isDue)
+        {
+            if (!isDue || World.Game_Do_ShowHowManyTurnsAgo(shown) < 2) return;
+            shown = World.Scene_Turn_ID;
+            World.Country_Do_Add_Event_FromSelf(code, c, mood);
+        }
+    }
+
+    [Button("trn p set as default", OnlyCode = true)]
+    void TurnSetAsDefault()
+    {
+        TRN_P_Country_Flag_Currenting.Picture = TRN_P_Country_Flag_Previous.Picture = TRN_P_Country_Flag_PrePrevious.Picture = GamePlayScr.FlagPicture(-1);
+        TRN_P_Country_Name.Text = "";
+    }
+
+    internal void ShowCountryInTurn(int c)
+    {
+        TRN_P_Country_Flag_PrePrevious.Picture = TRN_P_Country_Flag_Previous.Picture;
+        TRN_P_Country_Flag_Previous.Picture = TRN_P_Country_Flag_Currenting.Picture;
+        TRN_P_Country_Flag_Currenting.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]);
+        TRN_P_Country_Name.Text = World.Country_Do_Return_Name(c);
+    }
+
+    [Button("trn p button stop")]
+    void TurnStop()
+    {
+        Game.MUI_P_MainPanel_Wait.Shown = true;
+        World.TRN_P_Turn_Stopped = true;
+        MarkSpeed(0);
+    }
+
+    [Button("trn p button normal")] void TurnNormal() => MarkSpeed(1);
+
+    [Button("trn p button boost")]
+    IEnumerator<Wait> TurnBoost()
+    {
+        MarkSpeed(2);
+        yield return World.Scene_WFS_001;
+    }
+
+    [Button("trn p button skip")]
+    IEnumerator<Wait> TurnSkip()
+    {
+        Game.MUI_P_MainPanel_Wait.Shown = true;
+        MarkSpeed(3);
+        yield return Wait.Frame;
+        World.TRN_P_Turn_Skipped = true;
+    }
+
+    void MarkSpeed(int chosen)
+    {
+        for (int i = 0; i < TRN_P_Buttons_IMGs.Length; i++) TRN_P_Buttons_IMGs[i].Color = i == chosen ? Col_Circle_Selected : Col_Circle_Original;
+    }
+}
