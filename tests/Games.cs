@@ -16,6 +16,19 @@ public static class Games
         return game;
     }
 
+    static readonly string[] ends = ["no countries", "no players", "winner"];
+
+    /// <summary>Shows a notice: "your turn", or how the game has ended.</summary>
+    public static void Tell(this GamePlayScr game, string notice, int country)
+    {
+        if (notice == "your turn") game.Panel<TurnNotice>().Greet(isLoaded: false);
+        else game.Panel<EndNotice>().Tell((GameEnd)Array.IndexOf(ends, notice), country);
+    }
+
+    /// <summary>The notice that is open.</summary>
+    public static string Notice(this GamePlayScr game) => game.Panel<TurnNotice>().IsOpen ? "your turn"
+        : ends.Where((_, end) => Hand.All(game.Panel<EndNotice>().Main).OfType<Label>().Any(label => label.Text == game.Texts.ACT_P_M6_SubTitles_Ss[end])).FirstOrDefault("winner");
+
     static readonly Lazy<LanguageMenuScr> english = new(() =>
     {
         var words = new LanguageMenuScr();

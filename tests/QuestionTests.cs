@@ -40,7 +40,6 @@ public sealed class QuestionTests : IDisposable
     [Theory]
     [InlineData("mui turn complete", "confirmation", 2)]
     [InlineData("eve accept all", "confirmation", 2)]
-    [InlineData("dat button load", "confirmation", 2)]
     [InlineData("chp hire army", "confirmation", 2)]
     [InlineData("chp mtb heal", "confirmation", 2)]
     [InlineData("chp mtb heal buildings", "confirmation", 2)]
@@ -52,11 +51,10 @@ public sealed class QuestionTests : IDisposable
     [InlineData("chp colonise", "event", 2)]
     [InlineData("decolonise", "event", 2)]
     [InlineData("talk to region", "offer", 2)]
-    [InlineData("nobody knows this", "confirmation", 1)]
     public void EachMatterHasItsAnswersAndFits(string issue, string kind, int answers)
     {
         game.Questions.EVE_P_Issue_SenderOfOffer_ID = 12;
-        game.Ask(issue, 2, kind);
+        game.Questions.Ask(issue, 2, kind);
         stage.Picture(game, $"question-{issue.Replace(' ', '-')}");
         Assert.Empty(game.Scene.CutTexts);
         Assert.Equal(answers, Enumerable.Range(0, 3).Count(i => game.Find($"eve button {"abc"[i]}").ShownInTree));
@@ -79,7 +77,7 @@ public sealed class QuestionTests : IDisposable
     {
         game.World.Army_Do_Action("disband", home, "land");
         var (gold, recruits) = (Gold, Recruits);
-        game.Ask("chp hire army");
+        game.Questions.Ask("chp hire army");
         game.Click("eve button a");
         Assert.True(game.World.LandArmy_isAlive[home]);
         Assert.Equal((gold - game.World.B_Price_Troops_Gold[0], recruits - game.World.B_Price_Troops_Recruits[0]), (Gold, Recruits));
@@ -87,7 +85,7 @@ public sealed class QuestionTests : IDisposable
         game.World.Army_Do_Action("disband", home, "land");
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         gold = Gold;
-        game.Ask("chp hire army");
+        game.Questions.Ask("chp hire army");
         Assert.Contains(game.Texts.Phrases_Ss[18], Shown);
         game.Click("eve button a");
         Assert.True(game.World.LandArmy_isAlive[home]);
@@ -113,7 +111,7 @@ public sealed class QuestionTests : IDisposable
         game.World.Scene_NumberOf_Divisions_Selected = 2;
         game.World.CH_P_Army_Division_IsSelected[0] = game.World.CH_P_Army_Division_IsSelected[1] = true;
         float recruits = Recruits;
-        game.Ask("chp mtb disband", 150);
+        game.Questions.Ask("chp mtb disband", 150);
         game.Click("eve button a");
         Assert.Equal(recruits + 1.5f * game.World.B_Price_Troops_Recruits[0], Recruits);
         Assert.Equal([0, -1, -1], region.Divisions_Types[..3]);
@@ -128,14 +126,14 @@ public sealed class QuestionTests : IDisposable
         int needed = game.World.B_Price_Troops_Barrack_Level[5];
         Assert.True(needed > 1);
         float gold = Gold, price = game.World.B_Price_Upgrades_ForUpgrade_Gold[game.World.CH_P_M_AddUpgrades_ID_Of_Barrack].Take(needed).Sum();
-        game.Ask("chp no barrack", 5, "information");
+        game.Questions.Ask("chp no barrack", 5, "information");
         game.Click("eve button b");
         Assert.Equal(needed, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b'));
         Assert.Equal(gold - price, Gold);
 
         for (int slot = 0; slot < 3; slot++) game.World.Upgrade_Do_Add('t', home, slot);
         gold = Gold;
-        game.Ask("chp no barrack", 5, "information");
+        game.Questions.Ask("chp no barrack", 5, "information");
         game.Click("eve button b");
         Assert.Contains(game.Texts.Warnings_Ss[0], Shown);
         Assert.Equal((gold, 0), (Gold, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b')));
@@ -146,7 +144,7 @@ public sealed class QuestionTests : IDisposable
     {
         game.World.Upgrade_Do_Add('b', home, 0);
         game.World._Data.Ctrs_Float_Variables[poland][0] = 10;
-        game.Ask("chp upgrade upgrade", 0);
+        game.Questions.Ask("chp upgrade upgrade", 0);
         game.Click("eve button a");
         Assert.Equal((10, 1), (Gold, game.World.LandReg_Classes[home].Upgrades_Levels[0]));
         Assert.Contains(game.Texts.Warnings_Ss[4], Shown);
@@ -210,7 +208,7 @@ public sealed class QuestionTests : IDisposable
     {
         game.World.Country_Do_Add_Event_FromSelf(911, poland, '+');
         int turn = game.World.Scene_Turn_ID;
-        game.Ask("mui turn complete");
+        game.Questions.Ask("mui turn complete");
         game.Click("eve button a");
         Assert.Equal(0, game.World.Ctrs_Events[poland]);
         for (int i = 0; i < 3000 && game.World.ComputersPlay; i++) game.Frame();

@@ -54,7 +54,7 @@ public sealed class SoakTests : IDisposable
 
     static void Press(GamePlayScr game, string question)
     {
-        game.Ask(question);
+        game.Questions.Ask(question);
         game.MUI_P_TapOn_Buttons("eve button a");
     }
 

@@ -128,18 +128,17 @@ public sealed class SystemPanelTests : IDisposable
             }
             foreach (string issue in QuestionTests.Issues)
             {
-                game.Ask(issue, 2, "information");
+                game.Questions.Ask(issue, 2, "information");
                 Look(issue);
-                game.MUI_P_TapOn_Buttons("eve open/close");
+                game.Panel<QuestionDialog>().Close();
             }
             game.Click("pau open/close");
             Look("map");
             foreach (string issue in new[] { "no countries", "no players", "winner", "your turn" })
             {
-                (game.ActionMenu.ACT_P_Issue_Type, game.ActionMenu.ACT_P_Issue_ID) = (issue, poland);
-                game.MUI_P_TapOn_Buttons("act open/close");
+                game.Tell(issue, poland);
                 Look(issue);
-                game.MUI_P_TapOn_Buttons("act open/close");
+                game.Windows.Topmost!.Close();
             }
             game.Click("mui open pau");
 
@@ -245,9 +244,9 @@ public sealed class SystemPanelTests : IDisposable
             game.Click("mnu open/close");
             foreach (string issue in QuestionTests.Issues)
             {
-                game.Ask(issue, 0, issue.StartsWith("talk", StringComparison.Ordinal) ? "offer" : "confirmation");
+                game.Questions.Ask(issue, 0, issue.StartsWith("talk", StringComparison.Ordinal) ? "offer" : "confirmation");
                 Look(issue);
-                game.MUI_P_TapOn_Buttons("eve open/close");
+                game.Panel<QuestionDialog>().Close();
             }
         }
         Assert.Empty(cut);

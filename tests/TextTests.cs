@@ -129,8 +129,8 @@ public sealed class TextTests : IDisposable
     {
         stage.Stage.Settings.Set("SET_P_Language", code);
         var spoken = GamePlayScr.Open(stage.Stage, map: 0, new Dice(1));
-        Assert.Equal((course, neutral), (spoken.PoliticalCourse(3, 1), spoken.PoliticalCourse(0, 0)));
-        Assert.Equal(endings, string.Join(' ', new[] { 21, 2, 3, 4, 11, 13, 101 }.Select(spoken.String_Do_Return_Th_For_Number)));
+        Assert.Equal((course, neutral), (spoken.Texts.PoliticalCourse(3, 1), spoken.Texts.PoliticalCourse(0, 0)));
+        Assert.Equal(endings, string.Join(' ', new[] { 21, 2, 3, 4, 11, 13, 101 }.Select(spoken.Texts.String_Do_Return_Th_For_Number)));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class TurnTests : IDisposable
         (game.World.TRN_P_Turn_Skipped, game.World.TRN_P_Turn_Stopped) = (true, but.Contains("stops"));
         for (int i = 0; i < 2000 && game.World.ComputersPlay; i++) game.Frame();
         Assert.False(game.World.ComputersPlay);
-        Assert.Equal((notice, next, turn + turns), (game.ActionMenu.ACT_P_Issue_Type, game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
+        Assert.Equal((notice, next, turn + turns), (game.Notice(), game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
     }
 
     /// <summary>A war tires in certain turns, until people are used to it; new high taxes for six turns.</summary>

@@ -4,7 +4,7 @@ namespace Game;
 
 // For who works on the game: what the world holds, written into the log or painted on the map. No control runs these; a test or a debugger does.
 // A painted map stays until Map_Do_Set_As_Political.
-public sealed partial class Inspection(GamePlayScr game) : Panel(game)
+public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
 {
     void Note(string what) => Stage.Log.Write(what);
 

@@ -10,7 +10,7 @@ partial class MapView
     internal bool mapHasChanged = true;
     double sinceMapWasShown;
 
-    internal void BeforeDrawing()
+    public override void BeforeDrawing()
     {
         if (Game.MainScreen.MUI_P_MapCloseUpSlider.Shown) FollowZoom();
         sinceMapWasShown += Tasks.FrameTime;

@@ -172,7 +172,7 @@ partial class MainMenuScr
     void ChangeOrganizationFlag()
     {
         int[] numbers = Edited.Data.Org_Int_Variables[chosenOrganization];
-        PickFlag(numbers[0], FlagsOfOrganizations, Texts.T_Other_FlagOfOrganization_S, flag =>
+        Panel<FlagPicker>().Pick(numbers[0], FlagPicker.OfOrganizations, Texts.T_Other_FlagOfOrganization_S, flag =>
         {
             numbers[0] = flag;
             Changed();

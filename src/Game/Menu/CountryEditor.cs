@@ -26,21 +26,21 @@ partial class MainMenuScr
         ACT_P_M1_Country_Color_IMG.Color = Color_Return_Of_String(color);
         // A vassal has no vassals, and outside a scenario nobody has.
         ACP_P_M1_Button_Vassals_IMG.Color = isOwn || Edited.SuzerainOf(c) >= 0 ? new Theme().Selected : Button.Usual;
-        OpenInstead(ACT_P_M1_Main);
+        Open(ACT_P_M1_Main);
         if (!isNew) return;
         Scene.Focused = ACT_P_M1_Country_Name_IF;
         ACT_P_M1_Country_Name_IF.Anchor = 0;
     }
 
     [Button("act m1 button change flag")]
-    void ChangeFlag() => PickFlag(ACT_P_M1_Country_Flag_INT, FlagsOfCountries, Texts.T_Other_FlagOfCountry_S, flag =>
+    void ChangeFlag() => Panel<FlagPicker>().Pick(ACT_P_M1_Country_Flag_INT, FlagPicker.OfCountries, Texts.T_Other_FlagOfCountry_S, flag =>
     {
         ACT_P_M1_Country_Flag_INT = flag;
         ACT_P_M1_Country_Flag_ICO.Picture = Flag(flag);
     });
 
     [Button("act m1 button change color")]
-    void ChangeColor() => PickColor(color => ACT_P_M1_Country_Color_IMG.Color = color);
+    void ChangeColor() => Panel<ColorPicker>().Pick(color => ACT_P_M1_Country_Color_IMG.Color = color);
 
     [Button("act m1 button change vassals")]
     void ChangeVassals()
@@ -56,7 +56,7 @@ partial class MainMenuScr
     void AcceptCountry()
     {
         if (editsOwn ? !AcceptOwn() : !AcceptInScenario()) return;
-        CloseAgain(ACT_P_M1_Main);
+        Close(ACT_P_M1_Main);
         if (editsOwn) ListOwnCountries();
     }
 
@@ -101,7 +101,7 @@ partial class MainMenuScr
     [Button("act m1 button cancel")]
     void CancelCountry()
     {
-        CloseAgain(ACT_P_M1_Main);
+        Close(ACT_P_M1_Main);
         if (editsOwn) ListOwnCountries();
     }
 
@@ -126,7 +126,7 @@ partial class MainMenuScr
             ACT_P_M5_Buttons_OUTs[i].Color = isIdeology ? ideologyGrounds[i] : Color.Hex(0x262E38);
         }
         Choose(ACT_P_M5_Buttons_OUTs, chosen);
-        OpenInstead(ACT_P_M5_Main);
+        Open(ACT_P_M5_Main);
     }
 
     [Button("act m5 button governance or ideology")]
@@ -141,9 +141,9 @@ partial class MainMenuScr
         int chosen = Array.FindIndex(ACT_P_M5_Buttons_OUTs, way => way.Chosen);
         if (picksIdeology) ACT_P_M1_Country_Ideology_INT = chosen;
         else ACT_P_M1_Country_Governance_INT = chosen;
-        CloseAgain(ACT_P_M5_Main);
+        Close(ACT_P_M5_Main);
     }
 
     [Button("act m5 button cancel")]
-    void WayCancel() => CloseAgain(ACT_P_M5_Main);
+    void WayCancel() => Close(ACT_P_M5_Main);
 }

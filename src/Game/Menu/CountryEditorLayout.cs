@@ -5,7 +5,6 @@ namespace Game;
 
 partial class MainMenuScr
 {
-    static readonly Color behindWindows = new(.027f, .04f, .055f, .66f);
     static readonly Color[] ideologyGrounds = [Color.Hex(0x40454E), Color.Hex(0x2F4459), Color.Hex(0x4D4736), Color.Hex(0x4A353A), Color.Hex(0x373436)];
 
     readonly Layer ACT_P_M1_Main = new() { Shown = false }, ACT_P_M5_Main = new() { Shown = false };
@@ -20,7 +19,7 @@ partial class MainMenuScr
 
     void CountryEditorLayout()
     {
-        ACT_P_M1_Main.Holds(new Cover { Color = behindWindows }, new Window(G_Ico_Country, gap: 12)
+        ACT_P_M1_Main.Holds(new Window(G_Ico_Country, gap: 12)
         {
             new Row(gap: 12)
             {
@@ -43,7 +42,7 @@ partial class MainMenuScr
 
         for (int i = 0; i < ACT_P_M5_Buttons_OUTs.Length; i++)
             ACT_P_M5_Buttons_OUTs[i].Size(0, 185).Holds(ACT_P_M5_Buttons_ICOs[i].Size(52, 52).Inside(top: 54), ACT_P_M5_Buttons_TXTs[i].Inside(left: 2, right: 2, bottom: 20));
-        ACT_P_M5_Main.Holds(new Cover { Color = behindWindows }, waysWindow.Says(ACT_P_M5_Title_Txt).Size(500, 270).At(0, 0).Holds(
+        ACT_P_M5_Main.Holds(waysWindow.Says(ACT_P_M5_Title_Txt).Size(500, 270).At(0, 0).Holds(
             new Row { ACT_P_M5_Buttons_OUTs },
             Decide("act m5 button accept", "act m5 button cancel", Texts.T_ACT_P_M5_Buttons_Major_BTs)));
     }

@@ -16,7 +16,6 @@ partial class MainMenuScr
     Action<bool[]> takeCountries = _ => { };
 
     void CountryPickerLayout() => ACT_P_M2_Main.Holds(
-        new Cover { Color = behindWindows },
         new Window(G_Ico_Country)
         {
             ACT_P_M2_Countries_Selected_TXT.Size(120).Inside(right: 12, top: 5),
@@ -38,7 +37,7 @@ partial class MainMenuScr
         Fetch(ACT_P_M2_Countries_Content, isOffered);
         Search(pickerSearch, ACT_P_M2_Countries_Content);
         ShowMarked();
-        OpenInstead(ACT_P_M2_Main);
+        Open(ACT_P_M2_Main);
     }
 
     void ShowMarked()
@@ -72,7 +71,7 @@ partial class MainMenuScr
     [Button("act m2 button a")]
     void PickerAccept()
     {
-        CloseAgain(ACT_P_M2_Main);
+        Close(ACT_P_M2_Main);
         takeCountries(ACT_P_M2_Countries_IsMarked);
         FetchAgain();
     }
@@ -80,7 +79,7 @@ partial class MainMenuScr
     [Button("act m2 button b")]
     void PickerCancel()
     {
-        CloseAgain(ACT_P_M2_Main);
+        Close(ACT_P_M2_Main);
         FetchAgain();
     }
 

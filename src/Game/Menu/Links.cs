@@ -12,7 +12,6 @@ partial class MainMenuScr
     readonly Button MMN_P_UpdateAvaliable_BUT = new("mmn button update available") { Left = true };
     readonly Label MMN_P_UpdateAvaliable_TXT = new(TextStyle.Row);
     Version MMN_P_UpdateAvaliable_STA;
-    string link = "";
 
     Button Link(string place, string icon, string address) => new("mmn button social " + place, icon) { Shown = address != "", IconColor = Color.Hex(0xC6CBD2) };
 
@@ -31,16 +30,13 @@ partial class MainMenuScr
     }
 
     [Button("mmn button social telegram")] void OpenTelegram() => AskForLink(addresses.Telegram);
-    [Button("mmn button social discord")] void OpenDiscord() => AskForLink(SET_P_Str_Of_Language == "RU" ? addresses.DiscordInRussian : addresses.Discord);
+    [Button("mmn button social discord")] void OpenDiscord() => AskForLink(Panel<SettingsPanel>().SET_P_Str_Of_Language == "RU" ? addresses.DiscordInRussian : addresses.Discord);
     [Button("mmn button social youtube")] void OpenYouTube() => AskForLink(addresses.YouTube);
     [Button("mmn button social vk")] void OpenVK() => AskForLink(addresses.VK);
     [Button("mmn button social quiz app")] void OpenQuizApp() => AskForLink(addresses.QuizApp);
 
-    void AskForLink(string address)
-    {
-        link = address;
-        Ask("mmn open link");
-    }
+    void AskForLink(string address) => Ask(new(Texts.EVE_P_SubTitles_Ss[5], $"{Texts.Phrases_Ss[5]}<color=cyan>{address}</color>",
+        Opens(G_Ico_Accept, Texts.CommodWords_Ss[0], address), Answers.No));
 
     Answer Opens(string icon, string words, string address) => new(icon, words, () =>
     {
@@ -48,21 +44,19 @@ partial class MainMenuScr
         return null;
     });
 
-    Question AboutLink => new(Texts.EVE_P_SubTitles_Ss[5], $"{Texts.Phrases_Ss[5]}<color=cyan>{link}</color>", Opens(G_Ico_Accept, Texts.CommodWords_Ss[0], link), No);
-
     Question AboutNewVersion => new(Texts.EVE_P_SubTitles_Ss[6], Texts.Phrases_Ss[11],
     [
         .. new[] { Opens(G_Ico_GooglePlay, "Google Play", addresses.GooglePlay) }.Where(_ => addresses.GooglePlay != ""),
         .. new[] { Opens(G_Ico_RuStore, "RuStore", addresses.RuStore) }.Where(_ => addresses.RuStore != ""),
-        Cancel,
+        Answers.Cancel,
     ]);
 
     /// <summary>Another press ends the search for a newer version; the strip then offers to try again.</summary>
     [Button("mmn button update available")]
     IEnumerator<Wait> CheckVersion(ButtonRun run)
     {
-        if (MMN_P_UpdateAvaliable_STA == Version.Actual) Ask("mmn actual update", kind: "information");
-        if (MMN_P_UpdateAvaliable_STA == Version.New) Ask("mmn new update", kind: "information");
+        if (MMN_P_UpdateAvaliable_STA == Version.Actual) Ask(Information(new(Texts.EVE_P_SubTitles_Ss[6], Texts.Phrases_Ss[6] + Texts.T_MMN_P_Version_Note_T.Text, Answers.Accept)));
+        if (MMN_P_UpdateAvaliable_STA == Version.New) Ask(Information(AboutNewVersion));
         if (MMN_P_UpdateAvaliable_STA is Version.Actual or Version.New) yield break;
         run.HasSounded = true;
         ShowVersion(Version.Connecting);

@@ -7,20 +7,17 @@ partial class MainMenuScr
     [Button("mmn button new game")]
     IEnumerator<Wait> NewGameOpen()
     {
-        Toggle(MUI_P_MainPanel_MenuNewGame);
+        Open(MUI_P_MainPanel_MenuNewGame);
         yield return Prepared();
         TakeOwnCountries();
         OpenPage(NGM_P_ID_Of_Selected_Title);
     }
 
-    [Button("mmn button load game")] void LoadGameOpen() => SlotsOpenClose();
-    [Button("mmn button manual")] void ManualOpen() => ManualOpenClose();
-    [Button("mmn button settings")] void SettingsOpen() => SettingsOpenClose();
-    [Button("mmn button faq")] void AnswersOpen() => Ask("mmn button faq", kind: "information");
+    [Button("mmn button load game")] void LoadGameOpen() => Panel<SavedSlots>().Open("load");
+    [Button("mmn button manual")] void ManualOpen() => Panel<Manual>().Open();
+    [Button("mmn button settings")] void SettingsOpen() => Panel<SettingsPanel>().Open();
+    [Button("mmn button faq")] void AnswersOpen() => Ask(Information(About(8, Answers.Accept)));
 
     [Button("mmn button quit")]
-    void Quit()
-    {
-        if (IsConfirmed("mmn button quit")) Stage.Quit();
-    }
+    void Quit() => Ask(About(0, Answers.Yes(Stage.Quit), Answers.No));
 }

@@ -22,12 +22,14 @@ partial class MainMenuScr
     }
 
     [Button("ngm map lp map")]
-    IEnumerator<Wait> MapChosen(ButtonRun run)
+    IEnumerator<Wait>? MapChosen(ButtonRun run)
     {
         int chosen = TakePressed(NGM_P_MAP_LP_Map_OUTs);
         run.HasSounded = chosen < 0 || chosen == Scene_Selected_Map_ID_Currenting;
-        if (run.HasSounded || NGM_P_Scenario_HasBeenChanged && !IsConfirmed("ngm map lp map", chosen)) yield break;
-        yield return Tasks.Start(new FrameTask(ChooseMap(chosen)));
+        if (run.HasSounded) return null;
+        if (!NGM_P_Scenario_HasBeenChanged) return ChooseMap(chosen);
+        Ask(About(10, Answers.Yes(() => ChooseMap(chosen)), Answers.Cancel));
+        return null;
     }
 
     IEnumerator<Wait> ChooseMap(int chosen)
@@ -62,7 +64,9 @@ partial class MainMenuScr
     {
         int k = TakePressed(rows);
         run.HasSounded = k < 0 || rows[k].Chosen;
-        if (!run.HasSounded && (!NGM_P_Scenario_HasBeenChanged || IsConfirmed($"ngm map rp scenario {type}", k))) ChooseScenario(type, k);
+        if (run.HasSounded) return;
+        if (NGM_P_Scenario_HasBeenChanged) Ask(About(2, Answers.Yes(() => ChooseScenario(type, k)), Answers.Cancel));
+        else ChooseScenario(type, k);
     }
 
     void ChooseScenario(string type, int k)

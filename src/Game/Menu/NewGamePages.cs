@@ -32,7 +32,7 @@ partial class MainMenuScr
     }
 
     [Button("ngm ttl close")]
-    void NewGameClose() => Toggle(MUI_P_MainPanel_MenuNewGame);
+    void NewGameClose() => Close(MUI_P_MainPanel_MenuNewGame);
 
     [Button("ngm ttl button")]
     void PageChosen(ButtonRun run)

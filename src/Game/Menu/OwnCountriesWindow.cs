@@ -22,7 +22,7 @@ partial class MainMenuScr
     [Button("mmn button modifications")]
     IEnumerator<Wait> OwnCountriesOpen()
     {
-        Toggle(MOD_P_Main);
+        Open(MOD_P_Main);
         yield return Prepared();
         ListOwnCountries();
     }
@@ -40,5 +40,5 @@ partial class MainMenuScr
     void CreateCountry() => EditCountry(ownCountries.FirstFree, isOwn: true);
 
     [Button("mod button accept")]
-    void OwnCountriesClose() => Toggle(MOD_P_Main);
+    void OwnCountriesClose() => Close(MOD_P_Main);
 }

@@ -32,13 +32,12 @@ partial class MainMenuScr
     }
 
     [Button("ngm map cp delete")]
-    void DeleteScenario()
+    void DeleteScenario() => Ask(About(3, Answers.Yes(() =>
     {
-        if (!IsConfirmed("ngm map cp delete")) return;
         ownScenarios.Delete(Edited.Map, Scene_Selected_Scenario_ID_Currenting);
         ListScenarios();
         ChooseScenario(official, 0);
-    }
+    }), Answers.No));
 
     void ShowFileButtons()
     {

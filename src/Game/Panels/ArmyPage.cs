@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // The army in the region panel: its divisions, and what can be done with them. A garrison looks the same.
-public sealed partial class ArmyPage(GamePlayScr game) : Panel(game)
+public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
 {
     [Button("chp switch to army")]
     void SwitchToArmy()
@@ -94,7 +94,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : Panel(game)
     [Button("uui troop")]
     void PressDivision(ButtonRun run)
     {
-        int slot = Game.TakePressed(TroopButtons);
+        int slot = TakePressed(TroopButtons);
         if (slot < 0) return;
         World.Scene_NumberOf_Divisions_Selected += Game.RegionPages.TurnChoice(TroopButtons[slot], ref World.CH_P_Army_Division_IsSelected[slot], run);
         Game.RegionPanel.Retitle(World.Scene_NumberOf_Divisions_Selected > 0 ? Texts.CH_P_Titles_Ss[7] + World.Scene_NumberOf_Divisions_Selected
@@ -111,7 +111,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : Panel(game)
             : Enumerable.Range(0, 3).Where(slot => Game.Questions.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]).Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
         if (World.ARC_P_Functions_Marks_Bools[4]) price = 0;
         if (!Game.MainScreen.CanPay(isArmy ? 0 : price, isArmy ? price : 0)) Game.Say(Texts.Warnings_Ss[4]);
-        else Game.Ask(isArmy ? "chp mtb heal" : "chp mtb heal buildings", price);
+        else Game.Questions.Ask(isArmy ? "chp mtb heal" : "chp mtb heal buildings", price);
     }
 
     /// <summary>There are two settings, for a whole army and for a part of it. Where no division is chosen, either of them asks.</summary>

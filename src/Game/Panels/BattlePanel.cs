@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // Before a battle its chances, after it what is left of both sides, and what becomes of the region.
-public sealed partial class BattlePanel(GamePlayScr game) : Panel(game)
+public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
 {
     /// <summary>"attack" while the chances are shown, "battle result" afterwards.</summary>
     public string ATK_P_Issue_Type = "";
@@ -11,28 +11,16 @@ public sealed partial class BattlePanel(GamePlayScr game) : Panel(game)
     /// <summary>Up to four, the first is the usual one.</summary>
     Answer[] choicesAfterBattle = [];
 
-    [Button("atk open/close", OnlyCode = true)]
-    void BattleOpenClose()
-    {
-        if (ATK_P_Main.Shown) CloseBattle();
-        else OpenBattle();
-    }
+    public override Node Main => ATK_P_Main;
 
-    void OpenBattle()
-    {
-        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = false;
-        ATK_P_Main.Shown = true;
-        ShowForecast();
-    }
+    /// <summary>It wants an answer.</summary>
+    public override void Leave() { }
 
     /// <summary>Before the battle it leads back to the map, where the army can still be sent elsewhere.</summary>
-    void CloseBattle()
+    public override void Opening()
     {
-        ATK_P_Main.Shown = false;
-        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = true;
-        bool goesOn = ATK_P_Issue_Type == "attack";
-        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = goesOn;
-        Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = !goesOn;
+        ATK_P_Issue_Type = "attack";
+        ShowForecast();
     }
 
     int AttackedRegion => Game.Selection.Scene_Region_Selected_B_ID_Currenting;
@@ -124,7 +112,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : Panel(game)
     [Button("atk button b")]
     void BattleButtonB()
     {
-        if (ATK_P_Issue_Type == "attack") CloseBattle();
+        if (ATK_P_Issue_Type == "attack") Close();
         else Decide(1);
     }
 
@@ -186,7 +174,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : Panel(game)
     void Decide(int which)
     {
         if (choicesAfterBattle.ElementAtOrDefault(which) is not { } choice) return;
-        CloseBattle();
+        Close();
         if (choice.Deed is not null)
         {
             World.Army_Do_Move_Swap_Attack_Talk_neone("move", Game.Selection.Shown, AttackedRegion, Game.Selection.ShownKind, AttackedKind);

@@ -54,7 +54,6 @@ partial class BattlePanel
     public override void Layout()
     {
         ATK_P_Main.Holds(
-            new Cover { Color = Pause.behindWindows },
             battleWindow.Says(Texts.ATK_P_Title_T).Holds(
                 sideOfAttacker.On(Surface.Side).Inside(left: 2, top: 23, bottom: 2).Size(270),
                 sideOfDefender.On(Surface.Against).Inside(right: 2, top: 23, bottom: 2).Size(270),

@@ -4,7 +4,7 @@ namespace Game;
 
 // What can be bought for a region: upgrades, buildings, divisions, missiles, planes. Whether it can be paid, and whether there is room, is asked
 // of the rules when it is pressed; colours only show it.
-public sealed partial class CataloguePanel(GamePlayScr game) : Panel(game)
+public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
 {
     Catalogue[] Catalogues => field ??= [UpgradeCatalogue, BuildingCatalogue, TroopCatalogue, MissileCatalogue, PlaneCatalogue];
 
@@ -25,22 +25,26 @@ public sealed partial class CataloguePanel(GamePlayScr game) : Panel(game)
         if (!opens) return;
         if (catalogue == BuildingCatalogue) Game.RegionPanel.CH_P_Do_On_All_Hints(2);
         if (catalogue == TroopCatalogue) Game.RegionPanel.CH_P_Do_On_All_Hints(3);
-        catalogue.Main.Shown = Game.MainScreen.MUI_P_MainPanel_BG.Shown = true;
-        Game.MainScreen.MUI_P_MainPanel_BG.Color = behindCatalogue;
+        catalogue.Main.Shown = true;
         Game.RegionPanel.CH_P_Window.Shown = false;
+        Game.Windows.Darken();
         Refresh(catalogue);
     }
 
     internal void CloseCatalogues()
     {
-        if (!Array.Exists(Catalogues, catalogue => catalogue.Main.Shown)) return;
+        if (!IsChoosing) return;
         foreach (var catalogue in Catalogues) catalogue.Main.Shown = false;
-        Game.MainScreen.MUI_P_MainPanel_BG.Shown = false;
-        Game.MainScreen.MUI_P_MainPanel_BG.Color = Pause.behindPause;
         Game.RegionPanel.CH_P_Window.Shown = true;
+        Game.Windows.Darken();
     }
 
-    static readonly Color behindCatalogue = Pause.behindPause with { A = .58f }, blockedCard = Color.Hex(0x1D232B);
+    bool IsChoosing => Array.Exists(Catalogues, catalogue => catalogue.Main.Shown);
+
+    /// <summary>The darkness over the map while one is open.</summary>
+    internal Color? Behind => IsChoosing ? behindCatalogue : null;
+
+    static readonly Color behindCatalogue = Shades.Map with { A = .58f }, blockedCard = Color.Hex(0x1D232B);
 
     [Button("chp switch to budildings of gold")] void BuildingsOfGold(ButtonRun run) => Turn(BuildingCatalogue, 0, AUD_UI_Clicked_Heavy, run);
     [Button("chp switch to budildings of provision")] void BuildingsOfProvision(ButtonRun run) => Turn(BuildingCatalogue, 1, AUD_UI_Clicked_Heavy, run);
@@ -127,7 +131,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : Panel(game)
     [Button("chp add upgrade button")]
     void BuyUpgrade(ButtonRun run)
     {
-        int upgrade = Game.TakePressed(CH_P_M_AddUpgrades_IMGs), slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, '-');
+        int upgrade = TakePressed(CH_P_M_AddUpgrades_IMGs), slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, '-');
         if (upgrade < 0) return;
         char letter = World.CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
         if (slot < 0) Game.Say(Texts.Warnings_Ss[0]);
@@ -142,7 +146,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : Panel(game)
     [Button("chp build building button")]
     void BuyBuilding(ButtonRun run)
     {
-        int building = Game.TakePressed(CH_P_M_BuildBuildings_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Buildings_Types, World.NoBuilding);
+        int building = TakePressed(CH_P_M_BuildBuildings_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Buildings_Types, World.NoBuilding);
         if (building < 0) return;
         if (slot < 0) Game.Say(Texts.Warnings_Ss[0]);
         else if (Buy(World.B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
@@ -154,10 +158,10 @@ public sealed partial class CataloguePanel(GamePlayScr game) : Panel(game)
     }
 
     [Button("chp add missile button")]
-    void BuyMissile(ButtonRun run) => BuyWeapon(Game.TakePressed(CH_P_M_AM_OUTs), World.LandReg_Missiles, World.CH_P_M_AddMissiles_Missiles_Codes, World.B_Price_Missiles_Gold, Game.RegionWeapons.Missiles, run);
+    void BuyMissile(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AM_OUTs), World.LandReg_Missiles, World.CH_P_M_AddMissiles_Missiles_Codes, World.B_Price_Missiles_Gold, Game.RegionWeapons.Missiles, run);
 
     [Button("chp add plane button")]
-    void BuyPlane(ButtonRun run) => BuyWeapon(Game.TakePressed(CH_P_M_AP_OUTs), World.LandReg_Planes, World.CH_P_M_AddPlanes_Planes_Codes, World.B_Price_Planes_Gold, Game.RegionWeapons.Planes, run);
+    void BuyPlane(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AP_OUTs), World.LandReg_Planes, World.CH_P_M_AddPlanes_Planes_Codes, World.B_Price_Planes_Gold, Game.RegionWeapons.Planes, run);
 
     void BuyWeapon(int unit, string[] places, string codes, float[] prices, WeaponPage page, ButtonRun run)
     {
@@ -175,7 +179,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : Panel(game)
     [Button("chp hire troop button")]
     void HireDivision(ButtonRun run)
     {
-        int type = Game.TakePressed(CH_P_M_HT_Troop_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Divisions_Types, -1);
+        int type = TakePressed(CH_P_M_HT_Troop_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Divisions_Types, -1);
         if (type < 0) return;
         var (gold, recruits) = Game.RegionPanel.CostOfTroops(type);
         if (World.Game_Is_Tutorial)
@@ -186,7 +190,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : Panel(game)
         }
         else if (MissingForTroops(type) is not "" and var missing)
         {
-            Game.Ask(missing, type, "information");
+            Game.Questions.Ask(missing, type, "information");
             return;
         }
         else if (slot < 0) Game.Say(Texts.Warnings_Ss[2]);

@@ -16,7 +16,7 @@ public sealed record Letter(string Heading, params Answer[] Answers) : Question(
 public readonly record struct LetterRow(string Picture, string Words);
 
 // The events of the country in turn, as the dialog shows them: notices, offers, declarations, answers.
-public sealed partial class EventLetters(GamePlayScr game) : Panel(game)
+public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
 {
     internal const int FirstNotice = 900;
 
@@ -36,12 +36,12 @@ public sealed partial class EventLetters(GamePlayScr game) : Panel(game)
         int[] ints = World._Data.Ctrs_Events_Int_Variables[c][slot];
         Scene_MUI_Event_Selected = slot;
         (Game.Questions.EVE_P_Issue_SenderOfOffer_ID, Game.Questions.EVE_P_Issue_Ultimatum_ID, Game.Questions.EVE_P_Issue_SenderOfOffer_Type) = (ints[0], ints[10], IsFromOrganization(c, slot) ? 'o' : 'c');
-        Game.Ask("mui open event", slot, ints[3] >= FirstNotice ? "event" : "offer");
+        Game.Questions.Ask("mui open event", slot, ints[3] >= FirstNotice ? "event" : "offer");
     }
 
     internal Question? QuestionOfEvent()
     {
-        int c = World.Scene_Country_Currenting_ID, slot = Game.EVE_P_Issue_ID, notice = World._Data.Ctrs_Events_Int_Variables[c][slot][3];
+        int c = World.Scene_Country_Currenting_ID, slot = Game.Questions.EVE_P_Issue_ID, notice = World._Data.Ctrs_Events_Int_Variables[c][slot][3];
         string parameters = World._Data.Ctrs_Events_String_Variables[c][slot][0];
         if (!parameters.StartsWith('+')) return null;
         if (notice >= FirstNotice) return Notice(notice);
@@ -53,7 +53,7 @@ public sealed partial class EventLetters(GamePlayScr game) : Panel(game)
         };
     }
 
-    Answer PutAway => Game.Accept with { Deed = () => CloseEvent(Game.EVE_P_Issue_ID) };
+    Answer PutAway => Accept with { Deed = () => CloseEvent(Game.Questions.EVE_P_Issue_ID) };
 
     IEnumerator<Wait>? CloseEvent(int slot)
     {
@@ -82,7 +82,7 @@ public sealed partial class EventLetters(GamePlayScr game) : Panel(game)
         // What can't be paid ends the list.
         var issues = offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || CanHappen(c, Game.Questions.EVE_P_Issue_SenderOfOffer_ID, offer, issue)).ToArray();
         Answer[] answers = isRelevant
-            ? [Game.Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
+            ? [Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];
         return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[17], answers)
         {

@@ -5,25 +5,45 @@ namespace Game;
 
 partial class EventLetters
 {
-    internal const float letterHeader = 44;
+    const float letterHeader = 44;
 
     /// <summary>Both parts of an offer, side by side. One alone takes the whole width.</summary>
-    internal readonly Node EVE_P_M_3_Main = new() { Shown = false };
-    internal readonly LetterPart theirPart = new(), ourPart = new();
-    internal readonly LetterNote EVE_P_M3_OffersReason = new("ph:info-fill", Col_Event_Blue), EVE_P_M3_OffersUltimatum = new("ph:warning-octagon-fill", Col_Event_Warning),
+    readonly Node EVE_P_M_3_Main = new() { Shown = false };
+    readonly LetterPart theirPart = new(), ourPart = new();
+    readonly LetterNote EVE_P_M3_OffersReason = new("ph:info-fill", Col_Event_Blue), EVE_P_M3_OffersUltimatum = new("ph:warning-octagon-fill", Col_Event_Warning),
         EVE_P_M3_OffersComment = new("ph:chat-circle-text-fill", Color.Hex(0xA3ABB5));
-    internal readonly Label letterSubtitle = new(TextStyle.Note) { Color = Color.Hex(0xA3ABB5) };
+    readonly Label letterSubtitle = new(TextStyle.Note) { Color = Color.Hex(0xA3ABB5) };
 
     public override void Layout()
     {
-        Game.questionWindow.Add(GamePlayScr.OnPage(EVE_P_M_3_Main, letterHeader).Holds(new Column(gap: 1.5f)
+        var dialog = Game.Panel<QuestionDialog>();
+        dialog.Shows = ShowLetter;
+        dialog.Window.Add(QuestionDialog.OnPage(EVE_P_M_3_Main, letterHeader).Holds(new Column(gap: 1.5f)
         {
             new Row(gap: 12) { theirPart, ourPart },
             new Node().Size(0, 8),
             new Row(gap: 12) { EVE_P_M3_OffersReason, EVE_P_M3_OffersUltimatum },
             EVE_P_M3_OffersComment,
         }.Inside(left: 0, right: 0, top: 9)));
-        Game.questionWindow.Add(letterSubtitle.Size(500).Inside(left: 67, top: 27));
+        dialog.Window.Add(letterSubtitle.Size(500).Inside(left: 67, top: 27));
+    }
+
+    void ShowLetter(Question shown)
+    {
+        var dialog = Game.Panel<QuestionDialog>();
+        EVE_P_M_3_Main.Shown = letterSubtitle.Shown = shown is Letter;
+        dialog.EVE_P_M_TextedEve_Main.Shown = shown is not Letter;
+        if (shown is not Letter letter) return;
+        dialog.Window.HeaderHeight = letterHeader;
+        dialog.EVE_P_Title_Ico.Size(45, 30).Inside(left: 12, top: 8);
+        dialog.EVE_P_Title_Ico.Color = Color.White;
+        dialog.EVE_P_Title_Text.As(TextStyle.Title).Size(500, 18).Inside(left: 67, top: 8);
+        letterSubtitle.Text = letter.Heading;
+        theirPart.Show(letter.Theirs, letter.Mood);
+        ourPart.Show(letter.Ours, letter.Mood);
+        EVE_P_M3_OffersReason.Say(letter.Reason);
+        EVE_P_M3_OffersUltimatum.Say(letter.Threat);
+        EVE_P_M3_OffersComment.Say(letter.Comment);
     }
 }
 

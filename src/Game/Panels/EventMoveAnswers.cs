@@ -16,8 +16,6 @@ partial class Questions
     IEnumerator<Wait> MoveWithoutColonising()
     {
         MoveThere();
-        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
-        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = true;
         Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         yield break;
     }
@@ -26,10 +24,10 @@ partial class Questions
     {
         World.Army_Do_Move_Swap_Attack_Talk_neone("move", Game.Selection.Shown, Game.Selection.Scene_Region_Selected_B_ID_Currenting, Game.Selection.ShownKind, Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea);
         World.Region_Do_Action("chp move points off", Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Game.Selection.CH_P_MoveMode_IsFromRegion_Type_LandOrSea, 0);
-        Game.Selection.CH_P_MoveMode_IsOn = false;
+        Game.Selection.EndMove(isCancelled: false);
     }
 
-    Answer AskForPassage => new(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, RequestPassage) { KeepsOpen = true };
+    Answer AskForPassage => new(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, RequestPassage);
 
     /// <summary>The dialog tells at once what they say to it, and the player goes on showing the way.</summary>
     IEnumerator<Wait> RequestPassage()
@@ -37,9 +35,8 @@ partial class Questions
         var offer = new Offer();
         offer.Add(Issue.Pass);
         var answer = World.Country_DiplomaticOffer_Do_Receive(EVE_P_Issue_SenderOfOffer_ID, Game.Selection.CH_P_MoveMode_IsForCountry_ID, offer);
-        Game.Tell(answer.IsSent ? About(21, Phrase(2), Game.Accept) : answer.IsRefused ? About(20, Phrase(1), Game.Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Game.Accept));
         World.Region_Do_Action("chp move points on", Game.Selection.Shown, Game.Selection.ShownKind, 0);
-        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
+        Ask(answer.IsSent ? About(21, Phrase(2), Accept) : answer.IsRefused ? About(20, Phrase(1), Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Accept));
         yield break;
     }
 }

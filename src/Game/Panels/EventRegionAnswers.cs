@@ -21,7 +21,7 @@ partial class Questions
 
     IEnumerator<Wait> HealDivisions()
     {
-        if (!Game.MainScreen.Pay(0, Game.EVE_P_Issue_ID)) yield break;
+        if (!Game.MainScreen.Pay(0, EVE_P_Issue_ID)) yield break;
         foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Assign_Data_neone("bar", Game.Selection.ShownKind, Game.Selection.Shown, slot, 100);
         Game.Selection.Divisions_Selected_Do_Annul();
         yield return Run("chp refresh army");
@@ -30,7 +30,7 @@ partial class Questions
 
     IEnumerator<Wait> HealBuildings()
     {
-        if (!Game.MainScreen.Pay(Game.EVE_P_Issue_ID, 0)) yield break;
+        if (!Game.MainScreen.Pay(EVE_P_Issue_ID, 0)) yield break;
         for (int slot = 0; slot < World.Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
             if (AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]) World.Building_Do_Heal(Game.Selection.Shown, slot);
         Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
@@ -62,13 +62,13 @@ partial class Questions
     }
 
     /// <summary>Of the upgrade in the chosen slot, its place among those on offer.</summary>
-    int UpgradeMeant => World.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(Game.Selection.ShownRegion.Upgrades_Types[Game.EVE_P_Issue_ID]);
+    int UpgradeMeant => World.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(Game.Selection.ShownRegion.Upgrades_Types[EVE_P_Issue_ID]);
     string DescriptionOfUpgrade => $"{Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[UpgradeMeant]}\n\n{Texts.CH_P_M_AddUpgrades_Upgrades_Levels[UpgradeMeant]}";
     string PictureOfUpgrade => Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[UpgradeMeant].Picture;
 
     IEnumerator<Wait> RaiseUpgrade()
     {
-        int slot = Game.EVE_P_Issue_ID, upgrade = UpgradeMeant, level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
+        int slot = EVE_P_Issue_ID, upgrade = UpgradeMeant, level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
         if (upgrade < 0 || level >= World.B_MaxLevelsOf_Upgrades[upgrade] || !Game.MainScreen.Pay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level], 0)) yield break;
         World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, level + 1);
         yield return Run("chp refresh upgrades");
@@ -76,16 +76,16 @@ partial class Questions
 
     IEnumerator<Wait> DestroyUpgrade()
     {
-        char letter = Game.Selection.ShownRegion.Upgrades_Types[Game.EVE_P_Issue_ID];
+        char letter = Game.Selection.ShownRegion.Upgrades_Types[EVE_P_Issue_ID];
         if (letter == '-') yield break;
-        World.Upgrade_Do_Remove(letter, Game.Selection.Shown, Game.EVE_P_Issue_ID);
+        World.Upgrade_Do_Remove(letter, Game.Selection.Shown, EVE_P_Issue_ID);
         yield return Run("chp refresh upgrades");
     }
 
     IEnumerator<Wait> DestroyBuilding()
     {
-        if (Game.Selection.ShownRegion.Buildings_Types[Game.EVE_P_Issue_ID] == World.NoBuilding) yield break;
-        World.Building_Do_Remove(Game.Selection.Shown, Game.EVE_P_Issue_ID);
+        if (Game.Selection.ShownRegion.Buildings_Types[EVE_P_Issue_ID] == World.NoBuilding) yield break;
+        World.Building_Do_Remove(Game.Selection.Shown, EVE_P_Issue_ID);
         Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         yield return Run("chp refresh buildings");
     }
@@ -93,7 +93,7 @@ partial class Questions
     /// <param name="weapons">The missiles or the planes of all regions, two characters a place.</param>
     IEnumerator<Wait> Decommission(string[] weapons, string refresh)
     {
-        int place = 2 * Game.EVE_P_Issue_ID;
+        int place = 2 * EVE_P_Issue_ID;
         weapons[Game.Selection.Shown] = World.SetChar(World.SetChar(weapons[Game.Selection.Shown], place, '-'), place + 1, '-');
         Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         yield return Run(refresh);
@@ -104,7 +104,7 @@ partial class Questions
     {
         get
         {
-            int has = World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b'), required = World.B_Price_Troops_Barrack_Level[Game.EVE_P_Issue_ID], price = 0;
+            int has = World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b'), required = World.B_Price_Troops_Barrack_Level[EVE_P_Issue_ID], price = 0;
             for (int level = has; level < required; level++) price += (int)World.B_Price_Upgrades_ForUpgrade_Gold[World.CH_P_M_AddUpgrades_ID_Of_Barrack][level];
             return (has, required, World.ARC_P_Functions_Marks_Bools[4] ? 0 : price);
         }
@@ -143,17 +143,18 @@ partial class Questions
     IEnumerator<Wait> LeaveRegion()
     {
         World.Region_Do_Action("ruin", Game.Selection.Shown, Game.Selection.ShownKind, Game.RegionPanel.CH_P_Owner_ID);
-        TellOnMap(With(G_Ico_Ruin, 5, Phrase(10), Game.Accept));
+        TellOnMap(With(G_Ico_Ruin, 5, Phrase(10), Accept));
         yield break;
     }
 
-    void TellColonised() => TellOnMap(With(G_Ico_Colonise, 3, Phrase(8), Game.Accept));
+    void TellColonised() => TellOnMap(With(G_Ico_Colonise, 3, Phrase(8), Accept));
 
     /// <summary>The panel of the region doesn't come back behind it.</summary>
     void TellOnMap(Question next)
     {
         Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
-        Game.Tell(next, Game.MainScreen.MUI_P_MainPanel_Flag, Game.MainScreen.MUI_P_MainPanel_Buttons);
+        Game.RegionPanel.Close();
+        Ask(next);
         Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // What waits for the country in turn, as a column of buttons at the edge of the map.
-public sealed partial class EventsBar(GamePlayScr game) : Panel(game)
+public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
 {
     internal void RefreshEventsBar(int country)
     {
@@ -45,7 +45,7 @@ public sealed partial class EventsBar(GamePlayScr game) : Panel(game)
         _ => LetterItem.Of(number)?.Picture ?? G_Crn_Events,
     };
 
-    [Button("mui eve accept all")] void AcceptAllEvents() => Game.Ask("eve accept all");
-    [Button("mui eve reject all")] void RejectAllEvents() => Game.Ask("eve reject all");
-    [Button("mui eve remove all")] void AskToRemoveEvents() => Game.Ask("eve remove all");
+    [Button("mui eve accept all")] void AcceptAllEvents() => Game.Questions.Ask("eve accept all");
+    [Button("mui eve reject all")] void RejectAllEvents() => Game.Questions.Ask("eve reject all");
+    [Button("mui eve remove all")] void AskToRemoveEvents() => Game.Questions.Ask("eve remove all");
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 // The player shows where an army, a missile or a plane shall go. Each region within reach wears a mark of what a press on it does.
@@ -23,6 +25,14 @@ partial class Selection
     bool IsStrike => CH_P_MoveMode_Type.StartsWith("strike", StringComparison.Ordinal);
     bool IsRebase => CH_P_MoveMode_Type.StartsWith("rebase", StringComparison.Ordinal);
 
+    /// <summary>The way back while an army is being sent.</summary>
+    readonly Button CH_P_MTB_Button_MoveArmy_Cancel_GOB = new("chp mtb move cancel button") { Key = Key.Escape, Shown = false };
+
+    public override Node Main => CH_P_MTB_Button_MoveArmy_Cancel_GOB;
+    public override Color? Shade => null;
+    public override bool TakesRoomOf(Node layer) => layer != Game.MainScreen.MUI_P_MainPanel_Flag;
+    public override void Layout() => CH_P_MTB_Button_MoveArmy_Cancel_GOB.Says(Texts.CH_P_Button_CancelMove_BT).Size(148, 38).At(0, -196, Edge.Bottom);
+
     string[] MarksOf(string kind) => kind == "sea" ? Game.MapView.SRegs_RegMvp_Ico : Game.MapView.LRegs_RegMvp_Ico;
 
     internal void BeginMove(int region, string kind)
@@ -32,9 +42,9 @@ partial class Selection
         CH_P_MoveMode_IsForCountry_ID = World.Army_Do_Check_IfIs_Alive(region, kind) ? World.OwnerOfArmy(region, kind) : World.LandReg_Controller_ID[region];
 
         Game.CataloguePanel.CloseCatalogues();
-        Game.RegionPanel.CH_P_Main.Shown = Game.RegionPanel.MUI_P_MainPanel_BelowGradient.Shown = Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
-        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = true;
-        Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Picture = CH_P_MoveMode_Type switch
+        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
+        Open();
+        CH_P_MTB_Button_MoveArmy_Cancel_GOB.Picture = CH_P_MoveMode_Type switch
         {
             "rail" => G_Ico_Upgrade_Railway,
             "parachute" => G_Ico_Parachute,
@@ -129,14 +139,12 @@ partial class Selection
     /// <param name="isCancelled">The panel that has sent the army comes back.</param>
     internal void EndMove(bool isCancelled)
     {
-        CH_P_MoveMode_IsOn = Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
+        CH_P_MoveMode_IsOn = false;
         ClearMoves();
-        if (isCancelled) Game.RegionPanel.CH_P_Main.Shown = Game.RegionPanel.MUI_P_MainPanel_BelowGradient.Shown = true;
-        else
-        {
-            if (!Game.BattlePanel.ATK_P_Main.Shown && !Game.EVE_P_Main.Shown) Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = true;
-            if (CH_P_MoveMode_IsFromRegion_Type_LandOrSea == "land") Game.MapView.PaintOwner(CH_P_MoveMode_IsFromRegion_ID);
-        }
+        Close();
+        if (isCancelled) return;
+        Game.RegionPanel.Close();
+        if (CH_P_MoveMode_IsFromRegion_Type_LandOrSea == "land") Game.MapView.PaintOwner(CH_P_MoveMode_IsFromRegion_ID);
     }
 
     void ClearMoves()

@@ -38,7 +38,7 @@ partial class RegionPanel
     static IEnumerable<(Button, Label, Func<string>)> Named(Button[] signs, Func<int, string> words) =>
         signs.Select((sign, i) => (sign, new Label(), (Func<string>)(() => words(i))));
 
-    internal void LanguageChanged() => NameSigns();
+    public override void LanguageChanged() => NameSigns();
 
     void NameSigns()
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // What stands in a region: its upgrades and buildings, and who lives there.
-public sealed partial class RegionPages(GamePlayScr game) : Panel(game)
+public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
 {
     static readonly string[] romanNumerals = ["", "I", "II", "III", "IV", "V"];
 
@@ -105,7 +105,7 @@ public sealed partial class RegionPages(GamePlayScr game) : Panel(game)
     [Button("uui building")]
     void PressBuilding(ButtonRun run)
     {
-        int slot = Game.TakePressed(BS_Buttons_OUTs);
+        int slot = TakePressed(BS_Buttons_OUTs);
         if (slot < 0) return;
         Scene_NumberOf_Buildings_Selected += TurnChoice(BS_Buttons_OUTs[slot], ref CH_P_Region_Building_IsSelected[slot], run);
         Game.RegionPanel.Retitle(Scene_NumberOf_Buildings_Selected == 0 ? Texts.CH_P_Titles_Ss[1] : Texts.CH_P_Titles_Ss[8] + Scene_NumberOf_Buildings_Selected);
@@ -123,7 +123,7 @@ public sealed partial class RegionPages(GamePlayScr game) : Panel(game)
     [Button("uui upgrade")]
     void PressUpgrade()
     {
-        int slot = Game.TakePressed(US_Buttons_OUTs);
+        int slot = TakePressed(US_Buttons_OUTs);
         if (slot < 0) return;
         int upgrade = Upgrade_Do_Return_ID_From_Type(Game.Selection.ShownRegion.Upgrades_Types[slot]), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
         if (upgrade < 0) return;
@@ -136,7 +136,7 @@ public sealed partial class RegionPages(GamePlayScr game) : Panel(game)
     [Button("chp upgrade building title button")]
     void PressTitleOfSlot()
     {
-        int slot = Game.TakePressed(CH_P_M_UB_Titles_OUTs);
+        int slot = TakePressed(CH_P_M_UB_Titles_OUTs);
         if (slot < 0) return;
         if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn == "upgrades") Game.Questions.AskOrDo("chp destroy upgrade", slot, confirmation: 5);
         else Game.Questions.AskOrDo("chp destroy building", slot, confirmation: 6);

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // The panel of a region and of the army in it: opening, closing, and the way from page to page.
-public sealed partial class RegionPanel(GamePlayScr game) : Panel(game)
+public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
 {
     /// <summary>Whose land it is, or whose army.</summary>
     public int CH_P_Owner_ID;
@@ -31,7 +31,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : Panel(game)
     [Button("chp open/close")]
     void RegionOpenClose()
     {
-        if (CH_P_Main.Shown) CloseRegionPanel();
+        if (IsOpen) Close();
         else OpenRegionPanel();
     }
 
@@ -50,20 +50,26 @@ public sealed partial class RegionPanel(GamePlayScr game) : Panel(game)
         Game.ArmyPage.ShowArmy();
     }
 
+    public override Node Main => CH_P_Main;
+    public override IEnumerable<Node> Layers => [MUI_P_MainPanel_BelowGradient, CH_P_Main];
+
+    /// <summary>The main bar stays, and the map can be pressed.</summary>
+    public override bool TakesRoomOf(Node layer) => layer == Game.MainScreen.MUI_P_MainPanel_Buttons;
+    public override Color? Shade => Game.CataloguePanel.Behind;
+    public override void Leave() => Game.CataloguePanel.CloseCatalogues();
+
     void OpenRegionPanel()
     {
         Game.CataloguePanel.CloseCatalogues();
-        CH_P_Main.Shown = MUI_P_MainPanel_BelowGradient.Shown = true;
-        Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = false;
+        Open();
         NameSigns();
         Game.MapView.BringIntoSight(Game.MapView.PlaceOf(Game.Selection.Shown, Game.Selection.ShownKind));
     }
 
-    void CloseRegionPanel()
+    public override void Closed()
     {
         Game.CataloguePanel.CloseCatalogues();
-        CH_P_Main.Shown = MUI_P_MainPanel_BelowGradient.Shown = Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
-        Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = true;
+        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
         if (Game.Selection.ShownKind == "land") Game.MapView.PaintOwner(Game.Selection.Shown);
         Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, "land");
     }
@@ -165,8 +171,8 @@ public sealed partial class RegionPanel(GamePlayScr game) : Panel(game)
         }
     }
 
-    [Button("chp mtb colonise")] void AskToColonise() => Game.Ask("chp colonise", Game.EVE_P_Issue_ID, "event");
-    [Button("chp mtb decolonise")] void AskToLeaveRegion() => Game.Ask("decolonise", Game.EVE_P_Issue_ID, "event");
+    [Button("chp mtb colonise")] void AskToColonise() => Game.Questions.Ask("chp colonise", Game.Questions.EVE_P_Issue_ID, "event");
+    [Button("chp mtb decolonise")] void AskToLeaveRegion() => Game.Questions.Ask("decolonise", Game.Questions.EVE_P_Issue_ID, "event");
 
     /// <summary>The title shines up when it begins to say something else.</summary>
     internal void Retitle(string title)

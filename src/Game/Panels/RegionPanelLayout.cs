@@ -41,9 +41,6 @@ partial class RegionPanel
     /// <summary>Over pages that can only be looked at.</summary>
     internal readonly Cover CH_P_ClickBlock = new() { Color = default, Shown = false };
 
-    /// <summary>The way back while an army is being sent.</summary>
-    internal readonly Button CH_P_MTB_Button_MoveArmy_Cancel_GOB = new("chp mtb move cancel button") { Key = Key.Escape, Shown = false };
-
     Button[] ActionsOfPanel => field ??= [CH_P_MTB_Button_MoveArmy_Walk_IMG, CH_P_MTB_Button_MoveArmy_Train_IMG, CH_P_MTB_Button_MoveArmy_Plane_IMG,
         CH_P_MTB_Button_HealArmy_IMG, CH_P_MTB_Button_DisbandArmy_IMG, CH_P_MTB_Button_Ruin_IMG];
 
@@ -75,14 +72,11 @@ partial class RegionPanel
 
         Game.RegionPages.UpgradesAndBuildingsLayout();
         Game.RegionPages.StatisticsLayout();
-        Game.ArmyPage.Layout();
         Game.RegionWeapons.Missiles.Layout(Texts.CH_P_Missiles_AboveTitles_Ts, Texts.CH_P_Missiles_Strikes_BTs, Texts.CH_P_Missiles_Actions_BTs,
             Game.RegionWeapons.CH_P_M_Missiles_Info_ICO, Texts.CH_P_M_Missiles_Info_Title, Texts.CH_P_M_Missiles_Info_Description);
         Game.RegionWeapons.Planes.Layout(Texts.CH_P_Planes_AboveTitles_Ts, Texts.CH_P_Planes_Strikes_BTs, Texts.CH_P_Planes_Actions_BTs,
             Game.RegionWeapons.CH_P_M_Planes_Info_ICO, Texts.CH_P_Planes_Note_Title_T, Texts.CH_P_Planes_Note_Descriptions_T);
-        Game.CataloguePanel.Layout();
         RegionHintsLayout();
-        Scene.Add(CH_P_MTB_Button_MoveArmy_Cancel_GOB.Says(Texts.CH_P_Button_CancelMove_BT).Size(148, 38).At(0, -196, Edge.Bottom));
     }
 
     /// <summary>The catalogues open in the place of the page that asked for them.</summary>

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // Missiles and planes of a region: which of them flies, and where to.
-public sealed partial class RegionWeapons(GamePlayScr game) : Panel(game)
+public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
 {
     [Button("chp refresh missiles", OnlyCode = true)] void RefreshMissiles() => ShowWeapons(Missiles);
     [Button("chp refresh planes", OnlyCode = true)] void RefreshPlanes() => ShowWeapons(Planes);
@@ -33,7 +33,7 @@ public sealed partial class RegionWeapons(GamePlayScr game) : Panel(game)
 
     void ChooseWeapon(WeaponPage page, string kind)
     {
-        int slot = Game.TakePressed(page.Slots);
+        int slot = TakePressed(page.Slots);
         if (slot < 0) return;
         page.Choose(page.Slots[slot].Chosen ? -1 : slot);
         World.CH_P_Plane_Missile_Selected_ID = slot;
@@ -61,6 +61,6 @@ public sealed partial class RegionWeapons(GamePlayScr game) : Panel(game)
         Game.ArmyPage.BeginMove(how, run);
     }
 
-    [Button("chp delete missile button")] void AskToDeleteMissile() => Game.Ask("chp destroy missile", World.CH_P_Plane_Missile_Selected_ID);
-    [Button("chp delete plane button")] void AskToDeletePlane() => Game.Ask("chp destroy plane", World.CH_P_Plane_Missile_Selected_ID);
+    [Button("chp delete missile button")] void AskToDeleteMissile() => Game.Questions.Ask("chp destroy missile", World.CH_P_Plane_Missile_Selected_ID);
+    [Button("chp delete plane button")] void AskToDeletePlane() => Game.Questions.Ask("chp destroy plane", World.CH_P_Plane_Missile_Selected_ID);
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 // What the player has chosen: a region or an army on the map, and some of its divisions in the panel.
-public sealed partial class Selection(GamePlayScr game) : Panel(game)
+public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
 {
     /// <summary>The region of the open panel, or the one where the army stands, and whether that is "land" or "sea".</summary>
     public int Scene_Region_Selected_A_ID_Currenting;
@@ -70,14 +70,12 @@ public sealed partial class Selection(GamePlayScr game) : Panel(game)
         {
             case G_Move_Attack:
                 Stage.Speaker.Play(AUD_Troop_Selected);
-                Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Cancel_GOB.Shown = false;
-                Game.BattlePanel.ATK_P_Issue_Type = "attack";
-                MUI_P_TapOn_Buttons("atk open/close");
+                Game.BattlePanel.Open();
                 break;
-            case G_Move_Colonise: Game.Ask("colonise", kind: "event"); break;
+            case G_Move_Colonise: Game.Questions.Ask("colonise", kind: "event"); break;
             case G_Move_Talk:
                 (Game.Questions.EVE_P_Issue_SenderOfOffer_ID, Game.Questions.EVE_P_Issue_SenderOfOffer_Type) = (kind == "land" ? World.SideOf(region) : World.OwnerOfArmy(region, kind), 'c');
-                Game.Ask(kind == "land" ? "talk to region" : "talk to army", kind: "offer");
+                Game.Questions.Ask(kind == "land" ? "talk to region" : "talk to army", kind: "offer");
                 break;
             case G_Move_Rebase: RebaseTo(region); break;
             case G_Move_Deoccupy:

@@ -2,68 +2,36 @@ using Engine;
 
 namespace Game;
 
-// Greets the player when his turn begins, and tells how the game has ended.
-partial class ActionMenu
+/// <summary>Greets the player when his turn begins.</summary>
+public sealed class TurnNotice(GamePlayScr game) : GamePanel(game)
 {
-    void OpenTurnNotice(string note)
+    readonly Layer main = new() { Shown = false };
+    readonly Label ACT_P_M3_Title_TXT = new(), ACT_P_M3_Note_Txt = new(TextStyle.Note, Align.Center), ACT_P_M3_Country_Name = new(TextStyle.Title, Align.Center);
+    readonly Image ACT_P_M3_Country_Flag = new() { Framed = true };
+
+    public override Node Main => main;
+
+    public override void Layout() => main.Holds(new Window("ph:hourglass-medium-fill", gap: 5)
     {
-        ShowNotice(ACT_P_M3_Main);
+        Texts.ACT_P_M3_SubTitle_T.As(TextStyle.Big, Align.Center).Size(0, 30),
+        new Node().Size(0, 86).Holds(ACT_P_M3_Country_Flag.Size(120, 80).At(0, 0)),
+        ACT_P_M3_Country_Name.Size(0, 20),
+        ACT_P_M3_Note_Txt.Size(0, 26),
+        new Button("act open/close", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M3_Buttons_BTs[0]).Size(0, 38),
+    }.Says(ACT_P_M3_Title_TXT).Size(300, 262).At(0, 0));
+
+    /// <param name="isLoaded">Not the next turn, but a game that has just been loaded.</param>
+    public void Greet(bool isLoaded)
+    {
         int country = World.Scene_Country_Currenting_ID;
         ACT_P_M3_Title_TXT.Text = Texts.Other_Turn_S + World.Scene_Turn_ID;
-        ACT_P_M3_Note_Txt.Text = note;
+        ACT_P_M3_Note_Txt.Text = Texts.ACT_P_M3_Notes_Ss[isLoaded ? 0 : 1];
         ACT_P_M3_Country_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
         ACT_P_M3_Country_Name.Text = World.Country_Do_Return_Name(country);
+        Open();
     }
 
-    /// <summary>Nothing else is shown beside it, and the map lies in the dark.</summary>
-    void ShowNotice(Window notice)
-    {
-        notice.Shown = Game.MainScreen.MUI_P_MainPanel_BG.Shown = true;
-        Game.MainScreen.MUI_P_MainPanel_BG.Color = Pause.behindWindows;
-        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = false;
-    }
+    [Button("act open/close")] void PlayOn() => Close();
 
-    IEnumerator<Wait> OpenEndNotice()
-    {
-        bool isOwn = ACT_P_Issue_ID == World.Scene_Country_Currenting_ID;
-        var (which, color, answers) = ACT_P_Issue_Type switch
-        {
-            "no countries" => (0, Col_Event_Negative, new[] { 2 }),
-            "no players" => (1, Col_Event_Negative, [1, 2]),
-            _ => (isOwn ? 2 : 3, isOwn ? Col_Event_Positive : Col_Event_Blue, [0, 1, 2]),
-        };
-        ShowNotice(ACT_P_M6_Main);
-        ACT_P_M6_SubTitle_TXT.Text = Texts.ACT_P_M6_SubTitles_Ss[which];
-        ACT_P_M6_SubTitle_CLR.Color = color with { A = .5f };
-        ACT_P_M6_Note_Txt.Text = Texts.ACT_P_M6_Notes_Ss[which];
-        ACT_P_M6_Country_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[ACT_P_Issue_ID]);
-        ACT_P_M6_Country_Name.Text = World.Country_Do_Return_Name(ACT_P_Issue_ID);
-        ACT_P_M6_Wreath.Shown = which == 2;
-        for (int i = 0; i < 3; i++)
-        {
-            ACT_P_M6_Buttons_TXTs[i].Text = Texts.ACT_P_M6_Buttons_Ss[i];
-            ACT_P_M6_Buttons_GOBs[i].Shown = answers.Contains(i);
-            ACT_P_M6_Buttons_GOBs[i].Off = true;
-        }
-        // A press meant for the map doesn't end the game.
-        yield return new Wait(Seconds: 1.25f);
-        foreach (var button in ACT_P_M6_Buttons_GOBs) button.Off = false;
-    }
-
-    [Button("act m6 button a")]
-    IEnumerator<Wait> GoOnPlaying()
-    {
-        yield return Run("act open/close");
-    }
-
-    [Button("act m6 button b")]
-    IEnumerator<Wait> GoOnWatching()
-    {
-        World.Scene_GameMode_ID = 1;
-        Game.MainScreen.GameMode_Changed();
-        yield return Run("act open/close");
-    }
-
-    [Button("act m6 button c")]
-    void EndWithMenu() => Game.GoTo(MainMenuScr.Pictures, () => new MainMenuScr(Stage), World.Scene_Map_ID);
+    public override void Closed() => Game.EventsBar.RefreshEventsBar(World.Scene_Country_Currenting_ID);
 }

@@ -3,9 +3,14 @@ using Engine;
 namespace Game;
 
 // Shown while the other countries play.
-public sealed partial class TurnPanel(GamePlayScr game) : Panel(game)
+public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
 {
     FrameTask? TRN_P_Coroutine;
+
+    public override Node Main => TRN_P_Main;
+
+    /// <summary>The player looks at the map meanwhile.</summary>
+    public override Color? Shade => null;
 
     /// <summary>When each notice at the start of a turn was last raised.</summary>
     int MUI_P_EVE_Shown_LastTurn_TooManyRecruits, MUI_P_EVE_Shown_LastTurn_TooLongInWar, MUI_P_EVE_Shown_LastTurn_TooHighTaxes;
@@ -13,10 +18,9 @@ public sealed partial class TurnPanel(GamePlayScr game) : Panel(game)
     [Button("trn p open/close", OnlyCode = true)]
     IEnumerator<Wait> TurnOpenClose()
     {
-        if (TRN_P_Main.Shown) return EndOfOthers();
+        if (IsOpen) return EndOfOthers();
         Run("trn p set as default");
-        TRN_P_Main.Shown = true;
-        Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = false;
+        Open();
         TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
         MarkSpeed(1);
         World.TRN_P_Turn_Stopped = World.TRN_P_Turn_Skipped = false;
@@ -31,27 +35,29 @@ public sealed partial class TurnPanel(GamePlayScr game) : Panel(game)
     IEnumerator<Wait> EndOfOthers()
     {
         TRN_P_Coroutine = null;
-        TRN_P_Main.Shown = false;
+        Close();
         int player = World.Scene_Country_Currenting_ID;
         bool endIsTold = World.Scene_Game_Params[1] == '+', watching = World.Scene_GameMode_ID == 1;
-        (Game.ActionMenu.ACT_P_Issue_Type, Game.ActionMenu.ACT_P_Issue_ID) = ("your turn", player);
         if (!endIsTold && (World.Scene_NumberOf_Countries_Alive <= 0 || World.Scene_NumberOf_Players_Alive <= 0 && !watching))
         {
-            Game.ActionMenu.ACT_P_Issue_Type = World.Scene_NumberOf_Countries_Alive <= 0 ? "no countries" : "no players";
             World.Scene_Game_Params = "++";
             World.Scene_Winner_ID = 0;
+            Game.Panel<EndNotice>().Tell(World.Scene_NumberOf_Countries_Alive <= 0 ? GameEnd.NoCountries : GameEnd.NoPlayers, player);
         }
         else if (World.Scene_Winner_ID != -1 && World.Scene_Game_Params[0] != '+')
         {
-            (Game.ActionMenu.ACT_P_Issue_Type, Game.ActionMenu.ACT_P_Issue_ID) = ("winner", World.Scene_Winner_ID);
             World.Scene_Game_Params = World.SetChar(World.Scene_Game_Params, 0, '+');
+            Game.Panel<EndNotice>().Tell(GameEnd.Victory, World.Scene_Winner_ID);
         }
-        bool isUsualTurn = Game.ActionMenu.ACT_P_Issue_Type == "your turn";
-        yield return Run("act open/close");
-        if (isUsualTurn && !watching && World.Ctrs_isPlayer[player]) RaiseNotices(player);
+        else
+        {
+            Game.Panel<TurnNotice>().Greet(isLoaded: false);
+            if (!watching && World.Ctrs_isPlayer[player]) RaiseNotices(player);
+        }
         Game.MainScreen.RefreshMainBar(player);
         Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", player, "land");
         Game.MapView.Countries_Do_Refresh_Circles(-1);
+        yield break;
     }
 
     void RaiseNotices(int c)

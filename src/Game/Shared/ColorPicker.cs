@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // A colour from a palette and a step between white and black, from its digits or its name, or one that was kept.
-partial class SharedScr<TWords>
+public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
 {
     const int shades = 39;
 
@@ -27,13 +27,13 @@ partial class SharedScr<TWords>
     /// <summary>Takes the place of what is open, and gives it back with the answer.</summary>
     /// <param name="take">Gets the colour if the player accepts one.</param>
     /// <param name="show">Gets each colour that the player tries.</param>
-    internal void PickColor(Action<Color> take, Action<Color>? show = null)
+    public void Pick(Action<Color> take, Action<Color>? show = null)
     {
         (takeColor, tryColor) = (take, show ?? (_ => { }));
         (ACT_P_M8_Slider_Color_SLD.Value, ACT_P_M8_Slider_Darkness_SLD.Value) = (0, 19);
         ListSavedColors();
         ShowColor(Color.White);
-        OpenInstead(ACT_P_M8_Main);
+        Open();
     }
 
     void ShowColor(Color color)
@@ -42,7 +42,7 @@ partial class SharedScr<TWords>
         ACT_P_M8_Color_Final.Color = color;
         ACT_P_M8_Color_IF.Text = Digits(color);
         var pure = palette[(int)ACT_P_M8_Slider_Color_SLD.Value];
-        ACT_P_M8_Slider_Darkness_SLD.Colors = [.. Enumerable.Range(0, shades + 1).Select(step => Shade(pure, step))];
+        ACT_P_M8_Slider_Darkness_SLD.Colors = [.. Enumerable.Range(0, shades + 1).Select(step => Shaded(pure, step))];
         if (FirstFreeColor is >= 0 and var free) ACT_P_M8_SavedColors_OUTs[free].Color = color;
         tryColor(color);
     }
@@ -55,31 +55,31 @@ partial class SharedScr<TWords>
     }
 
     /// <summary>Lighter below 19, darker above 20. What goes beyond white or black is kept: the map can show it.</summary>
-    static Color Shade(Color pure, int step)
+    static Color Shaded(Color pure, int step)
     {
         if (step == 0) return new(1.95f, 1.95f, 1.95f);
         float change = step <= 19 ? .95f - .05f * step : -.05f * (step - 20);
         return new(pure.R + change, pure.G + change, pure.B + change);
     }
 
-    void TakeSliders() => ShowColor(Shade(palette[(int)ACT_P_M8_Slider_Color_SLD.Value], (int)ACT_P_M8_Slider_Darkness_SLD.Value));
+    void TakeSliders() => ShowColor(Shaded(palette[(int)ACT_P_M8_Slider_Color_SLD.Value], (int)ACT_P_M8_Slider_Darkness_SLD.Value));
 
     [Button("act m8 button slider color")]
-    protected void ColorSlider(ButtonRun run)
+    void ColorSlider(ButtonRun run)
     {
         run.HasSounded = true;
         TakeSliders();
     }
 
     [Button("act m8 button slider darkness")]
-    protected void DarknessSlider(ButtonRun run)
+    void DarknessSlider(ButtonRun run)
     {
         run.HasSounded = true;
         TakeSliders();
     }
 
     [Button("act m8 button if")]
-    protected void ColorTyped() => ShowColor(Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text));
+    void ColorTyped() => ShowColor(Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text));
 
     static string SavedColor(int place) => $"act m8 saved color {place}";
 
@@ -110,7 +110,7 @@ partial class SharedScr<TWords>
     }
 
     [Button("act m8 button saved color")]
-    protected void SavedColorPressed()
+    void SavedColorPressed()
     {
         int place = TakePressed(ACT_P_M8_SavedColors_OUTs);
         if (place < 0) return;
@@ -123,21 +123,21 @@ partial class SharedScr<TWords>
     }
 
     [Button("act m8 button color apply")]
-    protected void SavedColorApply()
+    void SavedColorApply()
     {
         ShowColor(ACT_P_M8_SavedColors_OUTs[ACT_P_M8_SavedColor_Selected].Color);
         LookAtSaved(-1);
     }
 
     [Button("act m8 button color overwrite")]
-    protected void SavedColorOverwrite()
+    void SavedColorOverwrite()
     {
         Stage.Settings.Set(SavedColor(ACT_P_M8_SavedColor_Selected), String_Return_Of_Color(chosenColor));
         ListSavedColors();
     }
 
     [Button("act m8 button color remove")]
-    protected void SavedColorRemove()
+    void SavedColorRemove()
     {
         int place = ACT_P_M8_SavedColor_Selected;
         for (; Stage.Settings.Has(SavedColor(place + 1)); place++) Stage.Settings.Set(SavedColor(place), Stage.Settings.Text(SavedColor(place + 1)));
@@ -146,15 +146,15 @@ partial class SharedScr<TWords>
     }
 
     [Button("act m8 button color cancel")]
-    protected void SavedColorCancel() => LookAtSaved(-1);
+    void SavedColorCancel() => LookAtSaved(-1);
 
     [Button("act m8 button accept")]
-    protected void ColorAccept()
+    void ColorAccept()
     {
-        CloseAgain(ACT_P_M8_Main);
+        Close();
         takeColor(chosenColor);
     }
 
     [Button("act m8 button cancel")]
-    protected void ColorCancel() => CloseAgain(ACT_P_M8_Main);
+    void ColorCancel() => Close();
 }

@@ -3,9 +3,10 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class SharedScr<TWords>
+partial class ColorPicker
 {
-    protected readonly Layer ACT_P_M8_Main = new() { Shown = false };
+    public override Node Main => ACT_P_M8_Main;
+    readonly Layer ACT_P_M8_Main = new() { Shown = false };
     readonly Image ACT_P_M8_Color_Final = new("maps/relief") { Framed = true };
     readonly TextField ACT_P_M8_Color_IF = new() { SendsOnEnter = "act m8 button if", Style = TextStyle.Value, Longest = 30 };
     readonly Slider ACT_P_M8_Slider_Color_SLD = new("act m8 button slider color", palette.Length - 1) { Colors = palette },
@@ -15,8 +16,7 @@ partial class SharedScr<TWords>
     readonly Image ACT_P_M8_SavedColor_Preview = new();
     readonly Label ACT_P_M8_SavedColor_Preview_TXT = new(TextStyle.Value);
 
-    void ColorPickerLayout() => ACT_P_M8_Main.Holds(
-        new Cover { Color = new(.027f, .04f, .055f, .66f) },
+    public override void Layout() => ACT_P_M8_Main.Holds(
         new Window("ph:palette-fill")
         {
             ACT_P_M8_Color_Final.Size(0, 73).Inside(left: 12, right: 12, top: 30),

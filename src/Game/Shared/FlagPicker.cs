@@ -3,10 +3,10 @@ using Engine;
 namespace Game;
 
 // The choice among all flags.
-partial class SharedScr<TWords>
+public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
 {
     /// <summary>What a flag is chosen for, as the pages of the picker are sorted.</summary>
-    protected const int FlagsOfCountries = 0, FlagsOfOrganizations = 1;
+    public const int OfCountries = 0, OfOrganizations = 1;
 
     static readonly int[][] flagPages = ReadFlagPages(DataFile.Beside(typeof(SharedWords), "flag-pages.txt"));
 
@@ -22,13 +22,13 @@ partial class SharedScr<TWords>
 
     /// <summary>Takes the place of what is open, and gives it back with the answer. -1 is the white flag.</summary>
     /// <param name="take">Gets the flag if the player accepts one.</param>
-    protected void PickFlag(int flag, int page, string heading, Action<int> take)
+    public void Pick(int flag, int page, string heading, Action<int> take)
     {
         takeFlag = take;
         ACT_P_M4_SubTitle.Text = heading;
         ShowFlag(flag);
         ShowFlagPage(page);
-        OpenInstead(ACT_P_M4_Main);
+        Open();
     }
 
     void ShowFlag(int flag)
@@ -57,20 +57,20 @@ partial class SharedScr<TWords>
     }
 
     [Button("act m4 button title")]
-    protected void FlagPageChosen()
+    void FlagPageChosen()
     {
         if (TakePressed(ACT_P_M4_TitleButtons_OUTs) is >= 0 and var page) ShowFlagPage(page);
     }
 
     [Button("act m4 button flag")]
-    protected void FlagPressed()
+    void FlagPressed()
     {
         if (TakePressed(ACT_P_M4_Flags_OUTs) is >= 0 and var flag) ShowFlag(flag);
     }
 
     /// <summary>Among all flags: by their number, or by how one of their names begins.</summary>
     [Button("act m4 button search find")]
-    protected void FlagSearch(ButtonRun run)
+    void FlagSearch(ButtonRun run)
     {
         run.HasSounded = true;
         string typed = RowSearch.Fold(ACT_P_M4_Filter_Search_IF.Text);
@@ -80,15 +80,15 @@ partial class SharedScr<TWords>
     }
 
     [Button("act m4 button search cancel")]
-    protected void FlagSearchCancel() => ShowFlagPage(ACT_P_M4_Title_ID);
+    void FlagSearchCancel() => ShowFlagPage(ACT_P_M4_Title_ID);
 
     [Button("act m4 button a")]
-    protected void FlagAccept()
+    void FlagAccept()
     {
-        CloseAgain(ACT_P_M4_Main);
+        Close();
         takeFlag(ACT_P_M4_Flag_ID);
     }
 
     [Button("act m4 button b")]
-    protected void FlagCancel() => CloseAgain(ACT_P_M4_Main);
+    void FlagCancel() => Close();
 }

@@ -3,9 +3,10 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class SharedScr<TWords>
+partial class FlagPicker
 {
-    protected readonly Layer ACT_P_M4_Main = new() { Shown = false };
+    public override Node Main => ACT_P_M4_Main;
+    readonly Layer ACT_P_M4_Main = new() { Shown = false };
     readonly Label ACT_P_M4_SubTitle = new(TextStyle.Caption), ACT_P_M4_Country_Flag_Description = new(TextStyle.Name),
         ACT_P_M4_Country_Flag_ID_txt = new(TextStyle.Value, Align.Right) { Color = Color.Hex(0xF2CF8A) };
     readonly Image ACT_P_M4_Country_Flag = new("flag/-1");
@@ -15,8 +16,7 @@ partial class SharedScr<TWords>
     readonly ScrollList ACT_P_M4_Flags_Content = new();
     readonly Choice[] ACT_P_M4_Flags_OUTs = Many(World.NumberOfFlags, flag => new Choice("act m4 button flag", $"flag/{flag}"));
 
-    void FlagPickerLayout() => ACT_P_M4_Main.Holds(
-        new Cover { Color = new(.027f, .04f, .055f, .66f) },
+    public override void Layout() => ACT_P_M4_Main.Holds(
         new Window("ph:flag-fill")
         {
             new Column(gap: 6)

@@ -3,22 +3,24 @@ using Engine;
 namespace Game;
 
 // The rules of the game, a page at a time.
-partial class SharedScr<TWords>
+public sealed partial class Manual(SharedScr scene) : Panel(scene)
 {
     int MNU_P_Selected_ID;
 
     [Button("mnu open/close")]
-    protected void ManualOpenClose()
+    void ManualOpenClose()
     {
-        if (!MNU_P_Main.Shown) ShowManual(MNU_P_Selected_ID);
-        Toggle(MNU_P_Main);
+        if (IsOpen) Close();
+        else Open();
     }
 
     [Button("mnu button")]
-    protected void ManualPage()
+    void ManualPage()
     {
         if (TakePressed(MNU_P_Buttons_OUTs) is >= 0 and var page) ShowManual(page);
     }
+
+    public override void Opening() => ShowManual(MNU_P_Selected_ID);
 
     void ShowManual(int page)
     {

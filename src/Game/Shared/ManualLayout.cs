@@ -3,8 +3,9 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class SharedScr<TWords>
+partial class Manual
 {
+    public override Node Main => MNU_P_Main;
     static readonly string[] manualIcons =
     [
         "gi:flag-objective", "gi:two-coins", "ph:map-trifold-fill", "gi:flying-flag", "gi:brodie-helmet", "gi:guarded-tower",
@@ -17,7 +18,7 @@ partial class SharedScr<TWords>
     readonly Label MNU_P_Selected_Title = new(TextStyle.Title), MNU_P_Selected_Description = new(TextStyle.Large) { Wraps = true };
     readonly ScrollList manualPage = new(gap: 14);
 
-    void ManualLayout() => MNU_P_Main.Holds(new Window("ph:book-open-text-fill")
+    public override void Layout() => MNU_P_Main.Holds(new Window("ph:book-open-text-fill")
     {
         new Column(gap: 2) { MNU_P_Buttons_OUTs.Say(Texts.MNU_P_Buttons_BTs) }.Size(176, 345).Inside(left: 12, top: 30),
         new Node

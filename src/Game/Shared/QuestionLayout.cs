@@ -3,15 +3,16 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class SharedScr<TWords>
+partial class QuestionDialog
 {
+    public override Node Main => EVE_P_Main;
     internal readonly Layer EVE_P_Main = new() { Shown = false };
-    protected readonly Image EVE_P_Title_Ico = new();
-    protected readonly Label EVE_P_Title_Text = new();
-    internal readonly Window questionWindow = new(header: smallHeader);
+    internal readonly Image EVE_P_Title_Ico = new();
+    internal readonly Label EVE_P_Title_Text = new();
+    internal readonly Window Window = new(header: smallHeader);
 
     /// <summary>Words alone; a scene may have other pages.</summary>
-    protected readonly Column EVE_P_M_TextedEve_Main = new(gap: 10) { InTheMiddle = true };
+    internal readonly Column EVE_P_M_TextedEve_Main = new(gap: 10) { InTheMiddle = true };
     readonly Image EVE_P_M4_IconedEve_ICO = new();
     readonly Label EVE_P_SubTitle_Text = new(TextStyle.Big, Align.Center), EVE_P_M_TextedEve_Txt_1 = new(TextStyle.Large, Align.Block) { Wraps = true };
 
@@ -27,26 +28,25 @@ partial class SharedScr<TWords>
     /// <summary>Where a page of the dialog stands, below a header of this height.</summary>
     internal static T OnPage<T>(T page, float header) where T : Node => page.Size(0, 295 - header).Inside(left: 12, right: 12, top: header);
 
-    void QuestionLayout()
+    public override void Layout()
     {
         EVE_P_Main.Holds(
-            new Cover("eve leave") { Color = new(.027f, .04f, .055f, .66f), Key = Key.Escape },
-            questionWindow.Holds(
+            Window.Holds(
                 EVE_P_Title_Ico,
                 EVE_P_Title_Text,
                 OnPage(EVE_P_M_TextedEve_Main.On(Surface.Compass), smallHeader).Holds(
                     EVE_P_M4_IconedEve_ICO.Size(44, 44),
                     EVE_P_SubTitle_Text.On(Surface.Underline).Size(560, 32),
                     EVE_P_M_TextedEve_Txt_1.Size(460))));
-        questionWindow.Add(EVE_P_Buttons_GOBs.Say(EVE_P_Buttons_TXTs));
+        Window.Add(EVE_P_Buttons_GOBs.Say(EVE_P_Buttons_TXTs));
         // Gives everything its place.
         ShowQuestion(new Question("", "", Accept, Accept, Accept));
     }
 
-    protected virtual void ShowQuestion(Question shown)
+    void ShowQuestion(Question shown)
     {
-        var (icon, title) = QuestionTitle;
-        questionWindow.HeaderHeight = smallHeader;
+        var (icon, title) = shown.Title.Words == "" ? Owner.TitleOfQuestions : shown.Title;
+        Window.HeaderHeight = smallHeader;
         float width = icon.StartsWith("flag", StringComparison.Ordinal) ? 19.5f : 13;
         EVE_P_Title_Ico.Size(width, 13).Inside(left: 12, top: 5.5f).Picture = icon;
         EVE_P_Title_Ico.Color = width > 13 ? Color.White : Scene.Theme.Bright;
@@ -56,6 +56,7 @@ partial class SharedScr<TWords>
         EVE_P_SubTitle_Text.Text = shown.Heading;
         EVE_P_M_TextedEve_Txt_1.Text = shown.Text.Trim();
         ShowAnswers(shown);
+        Shows(shown);
     }
 
     /// <summary>One below the other. The upper edge of the window stays, whatever their number.</summary>
@@ -63,7 +64,7 @@ partial class SharedScr<TWords>
     {
         int count = shown.Answers.Length;
         float height = 307 + answerStep * count;
-        questionWindow.Size(624, height).At(0, 214.5f - height / 2);
+        Window.Size(624, height).At(0, 214.5f - height / 2);
         for (int i = 0; i < EVE_P_Buttons_GOBs.Length; i++)
         {
             var button = EVE_P_Buttons_GOBs[i];

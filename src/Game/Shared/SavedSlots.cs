@@ -2,26 +2,27 @@ using Engine;
 
 namespace Game;
 
+/// <summary>The numbers of its words, which the stores of the two scenes keep in different places: warnings, and headings and texts of questions.</summary>
+public sealed record SlotWords(int Empty, (int Heading, int Text) Load, (int Heading, int Text) Overwrite = default, (int Heading, int Text) Delete = default);
+
 // The places of saved games: the menu loads them, a running game saves and deletes them too.
 // What lies in a place is told by the settings, so that no file has to be opened.
-partial class SharedScr<TWords>
+/// <param name="save">False when it couldn't be written; what was there before is still there.</param>
+public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<int, bool>? save = null) : Panel(scene)
 {
     /// <summary>"save" or "load".</summary>
     public string DAT_P_Str_Is_Save_Or_Load = "load";
     bool IsSaving => DAT_P_Str_Is_Save_Or_Load == "save";
 
-    /// <summary>The number of "The slot of the save is empty" among the warnings; "The file was not found" follows.</summary>
-    protected virtual int WarningOfEmptySlot => 0;
-
-    /// <summary>False when it couldn't be written; what was there before is still there.</summary>
-    protected virtual bool SaveGame(int slot) => false;
-
-    [Button("dat open/close")]
-    protected void SlotsOpenClose()
+    public void Open(string mode)
     {
-        if (!DAT_P_Main.Shown) ListSlots();
-        Toggle(DAT_P_Main);
+        DAT_P_Str_Is_Save_Or_Load = mode;
+        Open();
     }
+
+    public override void Opening() => ListSlots();
+
+    [Button("dat open/close")] void SlotsAccept() => Close();
 
     bool IsUsed(int slot) => Stage.Settings.Has($"DAT_P_Slot_Country_{slot}") && Stage.Settings.Number($"DAT_P_Slot_Country_{slot}") >= 0;
 
@@ -50,48 +51,53 @@ partial class SharedScr<TWords>
     static Color OnSlot(Color country) => new(.58f * country.R + .044f, .58f * country.G + .056f, .58f * country.B + .071f);
 
     [Button("dat button slot")]
-    protected IEnumerator<Wait> PressSlot()
+    IEnumerator<Wait>? PressSlot()
     {
         int slot = TakePressed(DAT_P_Slots_OUTs);
-        if (slot < 0) yield break;
-        if (IsSaving)
-        {
-            if (!IsUsed(slot) || IsConfirmed("dat button overwrite", slot)) yield return Tasks.Start(new FrameTask(SaveIn(slot)));
-        }
-        else if (!IsUsed(slot)) Say(Texts.Warnings_Ss[WarningOfEmptySlot]);
-        else if (!SavedGames.Exists(Stage.Folders, slot)) Say(Texts.Warnings_Ss[WarningOfEmptySlot + 1]);
-        else if (IsConfirmed("dat button load", slot))
-        {
-            Stage.Settings.Set("IsTutorial", "-");
-            GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(Stage.Settings.Number($"DAT_P_Slot_Map_{slot}"), 0, 2));
-        }
+        if (slot < 0) return null;
+        if (IsSaving && !IsUsed(slot)) return SaveIn(slot);
+        if (IsSaving) Ask(About(words.Overwrite, Yes(() => SaveIn(slot))));
+        else if (!IsUsed(slot)) Say(Texts.Warnings_Ss[words.Empty]);
+        else if (!SavedGames.Exists(Stage.Folders, slot)) Say(Texts.Warnings_Ss[words.Empty + 1]);
+        else Ask(About(words.Load, Yes(() => Load(slot))));
+        return null;
+    }
+
+    Question About((int Heading, int Text) matter, Answer yes) => new(Texts.EVE_P_SubTitles_Ss[matter.Heading], Texts.Phrases_Ss[matter.Text], yes, No);
+
+    void Load(int slot)
+    {
+        Stage.Settings.Set("IsTutorial", "-");
+        Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(Stage.Settings.Number($"DAT_P_Slot_Map_{slot}"), 0, 2));
     }
 
     /// <summary>The cover is on the screen before the work begins, and goes whatever happens.</summary>
     IEnumerator<Wait> SaveIn(int slot)
     {
-        MUI_P_MainPanel_Wait.Shown = true;
+        Owner.MUI_P_MainPanel_Wait.Shown = true;
         try
         {
             yield return new Wait(Seconds: .1f);
-            SaveGame(slot);
+            save?.Invoke(slot);
             ListSlots();
             // The second half of a double click doesn't ask to overwrite what has just been saved.
             yield return new Wait(Seconds: .3f);
         }
         finally
         {
-            MUI_P_MainPanel_Wait.Shown = false;
+            Owner.MUI_P_MainPanel_Wait.Shown = false;
         }
     }
 
     [Button("dat button delete")]
-    protected void DeleteSlot()
+    void DeleteSlot()
     {
-        int slot = TakePressed(DAT_P_Slots_Delete_OUTs);
-        if (slot < 0 || !IsConfirmed("dat button delete", slot)) return;
-        SavedGames.Delete(Stage.Folders, slot);
-        Stage.Settings.Set($"DAT_P_Slot_Country_{slot}", -1);
-        ListSlots();
+        if (TakePressed(DAT_P_Slots_Delete_OUTs) is not (>= 0 and var slot)) return;
+        Ask(About(words.Delete, Yes(() =>
+        {
+            SavedGames.Delete(Stage.Folders, slot);
+            Stage.Settings.Set($"DAT_P_Slot_Country_{slot}", -1);
+            ListSlots();
+        })));
     }
 }

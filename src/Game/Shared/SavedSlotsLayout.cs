@@ -3,8 +3,9 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class SharedScr<TWords>
+partial class SavedSlots
 {
+    public override Node Main => DAT_P_Main;
     internal static readonly Color emptySlot = Color.Hex(0x0E1217);
 
     internal readonly Layer DAT_P_Main = new() { Shown = false };
@@ -17,7 +18,7 @@ partial class SharedScr<TWords>
     readonly Image[] DAT_P_Slots_Flag_ICOs = Many(SharedWords.SaveSlots, _ => new Image { Round = true, Color = Color.Hex(0xEDE6D6) });
     readonly Label[] DAT_P_Slots_Turn_TXTs = Many(SharedWords.SaveSlots, _ => new Label(TextStyle.Value, Align.Right) { Color = Color.White });
 
-    void SavedSlotsLayout() => DAT_P_Main.Holds(slotsWindow.Says(DAT_P_Title_TXT).Size(700, 386).At(0, 0).Holds(
+    public override void Layout() => DAT_P_Main.Holds(slotsWindow.Says(DAT_P_Title_TXT).Size(700, 386).At(0, 0).Holds(
         new Grid(4, gap: 4) { Enumerable.Range(0, SharedWords.SaveSlots).Select(Slot) }.Size(0, 309).Inside(left: 12, right: 12, top: 30),
         new Button("dat open/close", "ph:check-bold") { Key = Key.Enter }.Says(Texts.DAT_P_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
 

@@ -3,15 +3,16 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class SharedScr<TWords>
+partial class SettingsPanel
 {
+    public override Node Main => SET_P_Main;
     internal readonly Layer SET_P_Main = new() { Shown = false };
     readonly Choice[] SET_P_Language_OUTs = Many(10, _ => new Choice("set button language", look: Look.Row) { End = RowEnd.Check });
     readonly Choice[] SET_P_SFX_OUTs = Many(2, _ => new Choice("set button sfx", look: Look.Tick));
     readonly Choice[] SET_P_Confirmations_OUTs = Many(7, _ => new Choice("set button confirmations", look: Look.Tick));
     readonly Choice[] SET_P_Other_OUTs = Many(2, _ => new Choice("set button other", look: Look.Tick));
 
-    void SettingsPanelLayout()
+    public override void Layout()
     {
         // A language without texts keeps its place among the buttons, and isn't shown.
         for (int i = 0; i < SET_P_Language_OUTs.Length; i++) SET_P_Language_OUTs[i].Shown = Language.All.Any(language => language.Button == i && language.OfMenu.Length > 0);

@@ -2,23 +2,53 @@ using Engine;
 
 namespace Game;
 
-// Small windows that take the place of what is open, one after the other, and give it back in the same order.
-partial class SharedScr<TWords>
+/// <summary>Which panels are open. Each takes the place of what was shown, and gives it back in the same order.</summary>
+public sealed class OpenWindows(Func<Panel[]> panels)
 {
-    readonly Stack<Node[]> replaced = [];
+    sealed record Opened(Panel Panel, List<Node> Replaced);
 
-    protected void OpenInstead(Node window)
+    readonly List<Opened> open = [];
+
+    /// <summary>Lies behind the open panel.</summary>
+    public Cover Behind { get; } = new("mui bg") { Key = Key.Escape, Shown = false };
+
+    public Panel? Topmost => open.LastOrDefault(one => one.Panel.IsOpen)?.Panel;
+
+    public void Open(Panel panel)
     {
-        Node[] open = [.. PanelsBehind("")];
-        foreach (var panel in open) panel.Shown = false;
-        replaced.Push(open);
-        window.Shown = true;
+        if (panel.IsOpen) return;
+        panel.Opening();
+        open.RemoveAll(one => one.Panel == panel);
+        var replaced = panels().Where(other => other != panel && other.MakesRoom).SelectMany(other => other.Layers).Where(layer => layer.Shown && panel.TakesRoomOf(layer)).ToList();
+        foreach (var layer in replaced) layer.Shown = false;
+        open.Add(new(panel, replaced));
+        foreach (var layer in panel.Layers) layer.Shown = true;
+        Darken();
     }
 
-    protected void CloseAgain(Node window)
+    public void Close(Panel panel)
     {
-        window.Shown = false;
-        if (!replaced.TryPop(out var open)) return;
-        foreach (var panel in open) panel.Shown = true;
+        foreach (var layer in panel.Layers) layer.Shown = false;
+        int place = open.FindIndex(one => one.Panel == panel);
+        if (place < 0) return;
+        var replaced = open[place].Replaced;
+        open.RemoveAt(place);
+        // What lies under another panel comes back when that closes.
+        if (open.Skip(place).FirstOrDefault() is { } above)
+        {
+            above.Replaced.RemoveAll(panel.Layers.Contains);
+            above.Replaced.AddRange(replaced);
+        }
+        else
+            foreach (var layer in replaced) layer.Shown = true;
+        Darken();
+        panel.Closed();
+    }
+
+    /// <summary>After an open panel has changed its mind about it.</summary>
+    public void Darken()
+    {
+        Behind.Shown = Topmost?.Shade is not null;
+        if (Topmost?.Shade is { } shade) Behind.Color = shade;
     }
 }

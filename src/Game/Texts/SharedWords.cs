@@ -59,8 +59,12 @@ public abstract class SharedWords : TextStore
     protected abstract string[] Languages(Language language);
 
     /// <summary>What a language doesn't write keeps the words of the one before; the first one fills all, in English where it has none.</summary>
+    /// <summary>The language that they are in, such as "EN".</summary>
+    public string Code { get; private set; } = "";
+
     public virtual void Language_Do_Set(string code)
     {
+        Code = code;
         var language = Language.Of(code);
         string[] languages = Languages(language);
         if (!isFilled && languages is [] or ["DE"]) languages = ["EN", .. languages];

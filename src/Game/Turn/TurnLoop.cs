@@ -53,7 +53,7 @@ partial class World
                 Scene.Say(Scene.Texts.Warnings_Ss[16]);
                 yield return new Wait(Seconds: .1f);
                 SaveInSlot(SavedGames.Autosave);
-                Scene.WarningHide();
+                Scene.Panel<WarningStrip>().Hide();
             }
             yield return Scene.Run("trn p open/close");
             Scene.MUI_P_MainPanel_Wait.Shown = false;

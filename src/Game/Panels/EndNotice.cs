@@ -1,0 +1,87 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+/// <summary>How a game can end: nobody is left, no player is, or somebody has won.</summary>
+public enum GameEnd { NoCountries, NoPlayers, Victory }
+
+/// <summary>Tells how the game has ended, and leads on.</summary>
+public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
+{
+    readonly Layer main = new() { Shown = false };
+    readonly Label ACT_P_M6_SubTitle_TXT = new(TextStyle.Large, Align.Center), ACT_P_M6_Note_Txt = new(TextStyle.Body, Align.Center),
+        ACT_P_M6_Country_Name = new(TextStyle.Title, Align.Center);
+    readonly Image ACT_P_M6_SubTitle_CLR = new(), ACT_P_M6_Country_Flag = new() { Round = true, Color = Color.Hex(0xF2CF8A) }, ACT_P_M6_Wreath = new("gi:laurels") { Color = Color.Hex(0xD8AC58) };
+    readonly Label[] ACT_P_M6_Buttons_TXTs = Many(3, _ => new Label());
+    readonly Button[] ACT_P_M6_Buttons_GOBs =
+        [new("act m6 button a", G_Ico_Play, Look.Main), new("act m6 button b", G_Ico_Spectator), new("act m6 button c", G_Ico_Menu)];
+
+    public override Node Main => main;
+
+    public override void Layout()
+    {
+        main.Holds(new Window("ph:star-fill", gap: 4)
+        {
+            ACT_P_M6_SubTitle_CLR.Size(0, 29).Inside(left: 1, right: 1, top: 21),
+            ACT_P_M6_SubTitle_TXT.Size(0, 12),
+            new Node().Size(0, 5),
+            new Node().Size(0, 92).Holds(ACT_P_M6_Wreath.Size(92, 92).At(0, 0), ACT_P_M6_Country_Flag.Size(54, 54).At(0, 2)),
+            ACT_P_M6_Country_Name.Size(0, 24),
+            ACT_P_M6_Note_Txt.Wrapped().Size(0, 80),
+            new Column(gap: 3.5f) { ACT_P_M6_Buttons_GOBs.Say(ACT_P_M6_Buttons_TXTs) },
+        }.Says(Texts.ACT_P_M6_Title_T).Size(440, 372).At(0, 0));
+        foreach (var button in ACT_P_M6_Buttons_GOBs) button.Size(0, 28.5f);
+    }
+
+    /// <param name="country">Who has won, or whose turn it was.</param>
+    public void Tell(GameEnd end, int country)
+    {
+        bool isOwn = country == World.Scene_Country_Currenting_ID;
+        var (which, color, answers) = end switch
+        {
+            GameEnd.NoCountries => (0, Col_Event_Negative, new[] { 2 }),
+            GameEnd.NoPlayers => (1, Col_Event_Negative, [1, 2]),
+            _ => (isOwn ? 2 : 3, isOwn ? Col_Event_Positive : Col_Event_Blue, [0, 1, 2]),
+        };
+        ACT_P_M6_SubTitle_TXT.Text = Texts.ACT_P_M6_SubTitles_Ss[which];
+        ACT_P_M6_SubTitle_CLR.Color = color with { A = .5f };
+        ACT_P_M6_Note_Txt.Text = Texts.ACT_P_M6_Notes_Ss[which];
+        ACT_P_M6_Country_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
+        ACT_P_M6_Country_Name.Text = World.Country_Do_Return_Name(country);
+        ACT_P_M6_Wreath.Shown = which == 2;
+        for (int i = 0; i < 3; i++)
+        {
+            ACT_P_M6_Buttons_TXTs[i].Text = Texts.ACT_P_M6_Buttons_Ss[i];
+            ACT_P_M6_Buttons_GOBs[i].Shown = answers.Contains(i);
+            ACT_P_M6_Buttons_GOBs[i].Off = true;
+        }
+        Open();
+        Tasks.Start(new FrameTask(Wake()));
+    }
+
+    /// <summary>A press meant for the map doesn't end the game.</summary>
+    IEnumerator<Wait> Wake()
+    {
+        yield return new Wait(Seconds: 1.25f);
+        foreach (var button in ACT_P_M6_Buttons_GOBs) button.Off = false;
+    }
+
+    /// <summary>It wants an answer.</summary>
+    public override void Leave() { }
+
+    [Button("act m6 button a")] void GoOnPlaying() => Close();
+
+    [Button("act m6 button b")]
+    void GoOnWatching()
+    {
+        World.Scene_GameMode_ID = 1;
+        Game.MainScreen.GameMode_Changed();
+        Close();
+    }
+
+    [Button("act m6 button c")]
+    void EndWithMenu() => Game.GoTo(MainMenuScr.Pictures, () => new MainMenuScr(Stage), World.Scene_Map_ID);
+
+    public override void Closed() => Game.EventsBar.RefreshEventsBar(World.Scene_Country_Currenting_ID);
+}
