@@ -25,8 +25,6 @@ public sealed class InspectionTests : IDisposable
         Assert.Matches(@"\d+ regions of \d+ rebellions", log);
 
         game.Inspection._aaa_regions_do_show_zones();
-        Assert.Equal(game.World._Colors_Scr.Cols_MapZones_Major[game.World.Lregs_LandZones_IDs[capital]], game.World.Lregs_CurrentColors[capital]);
-        game.MapView.Map_Do_Set_As_Political();
-        Assert.True(game.World.Lregs_CurrentColors[capital].SameAs(game.World.Ctrs_Colors[game.World.LandReg_Owner_Currenting[capital]] with { A = game.MapView.MAP_Set_Regions_Transparency_Level }));
+        Assert.Equal(game.World._Colors_Scr.Cols_MapZones_Major[game.World.Lregs_LandZones_IDs[capital]], game.MapView.Way(capital).Color);
     }
 }

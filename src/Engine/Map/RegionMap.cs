@@ -83,6 +83,14 @@ public sealed class RegionMap : Control
     /// <summary>Grows when everything must be painted again.</summary>
     internal int Look { get; private set; }
 
+    /// <summary>Gives a region its colours and its group. Only what differs is painted anew.</summary>
+    public void Show(int region, Color color, Color stripes, int group, Color mark = default)
+    {
+        if (Groups[region] == group && Colors[region] == color && Colors[1024 + region] == stripes && Marks[region] == mark) return;
+        (Groups[region], Colors[region], Colors[1024 + region], Marks[region]) = (group, color, stripes, mark);
+        Change(region);
+    }
+
     /// <summary>A region has other colours.</summary>
     public void Change(int region)
     {

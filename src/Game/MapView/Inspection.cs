@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // For who works on the game: what the world holds, written into the log or painted on the map. No control runs these; a test or a debugger does.
-// A painted map stays until Map_Do_Set_As_Political.
+// A painted map stays until MapView.Way is the political one again.
 public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
 {
     void Note(string what) => Stage.Log.Write(what);
@@ -71,26 +71,21 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
 
     public void _aaa_regions_do_show_nations()
     {
-        int[] nations = [.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Select(r => World.Lregs_LocationBelong_Nations_IDs[r])];
-        PaintAll(r => nations[r] < 0 ? MapView.Col_Invisible : Color_Return_Of_String(World.RebCtrs_Classes[nations[r]].Ctr_ID_of_color));
-        for (int r = 0; r < nations.Length; r++) Game.MapView.Paint(1024 + r, MapView.Col_Invisible);
+        int[] nations = World.Lregs_LocationBelong_Nations_IDs[..World.Scene_NumberOf_Regions_Land];
+        Game.MapView.Way = Game.MapView.Colors.Nations;
         Note($"{nations.Count(nation => nation >= 0)} regions of {nations.Where(nation => nation >= 0).Distinct().Count()} rebellions");
     }
 
-    public void _aaa_regions_do_show_zones() => PaintAll(r => World.Lregs_LandZones_IDs[r] < 0 ? Color.White : World._Colors_Scr.Cols_MapZones_Major[World.Lregs_LandZones_IDs[r]]);
-    public void _aaa_regions_do_show_lanscape_belong() => PaintAll(r => World.Lregs_Landscapes_IDs[r] < 0 ? MapView.Col_Invisible : World._Colors_Scr.Cols_Landscapes[World.Lregs_Landscapes_IDs[r]]);
+    public void _aaa_regions_do_show_zones() => Game.MapView.Way = Game.MapView.Colors.Zones;
+    public void _aaa_regions_do_show_lanscape_belong() => Game.MapView.Way = Game.MapView.Colors.Landscapes;
 
     public void _aaa_regions_do_FormableCountry_by_ID(int _cID)
     {
         var formable = World.FrmCtrs_Classes[_cID];
-        PaintAll(r => formable.Ctr_Regions_IDs.Contains(r) ? Color_Return_Of_String(formable.Ctr_ID_of_color) : MapView.Col_Invisible);
+        var color = Color_Return_Of_String(formable.Ctr_ID_of_color);
+        Game.MapView.Way = r => formable.Ctr_Regions_IDs.Contains(r) ? new(color, 0) : new(default, -1);
     }
 
     public void _aaa_countries_do_show_without_identity() =>
-        PaintAll(r => World.LandReg_Owner_Currenting[r] is >= 0 and var owner && World.Ctrs_ID_Of_Identity[owner] >= 0 ? MapView.Col_Invisible : World.Lregs_CurrentColors[r]);
-
-    void PaintAll(Func<int, Color> color)
-    {
-        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++) Game.MapView.Paint(r, color(r));
-    }
+        Game.MapView.Way = r => World.LandReg_Owner_Currenting[r] is >= 0 and var owner && World.Ctrs_ID_Of_Identity[owner] >= 0 ? new(default, -1) : Game.MapView.Colors.Political(r);
 }

@@ -25,31 +25,25 @@ partial class MapView
     /// <summary>Whom the colours of relations are meant for.</summary>
     int Viewer => World.ComputersPlay && World.Scene_GameMode_ID != 1 ? World.TRN_P_WhoIs_Initsiator : World.Scene_Country_Currenting_ID;
 
-    void ShowRegions()
+    /// <summary>The ways of colouring it.</summary>
+    public MapColors Colors => field ??= new(World);
+
+    /// <summary>The one that is shown.</summary>
+    public Func<int, RegionLook> Way
     {
-        var map = MAP_Regions;
-        int chosen = -1;
-        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
-        {
-            int owner = World.LandReg_Owner_Currenting[r];
-            Color shown = World.Lregs_CurrentColors[r], occupant = World.Lregs_CurrentColors[1024 + r], mark = default;
-            if (shown.SameAs(Col_LandRegion_Selected)) chosen = r;
-            else if (IsMoveMark(shown)) mark = shown;
-            if (chosen == r || mark.A > 0) shown = owner >= 0 ? World.Ctrs_Colors[owner] with { A = MAP_Set_Regions_Transparency_Level } : Col_Invisible;
-            if (map.Groups[r] == owner && map.Colors[r] == shown && map.Colors[1024 + r] == occupant && map.Marks[r] == mark) continue;
-            (map.Groups[r], map.Colors[r], map.Colors[1024 + r], map.Marks[r]) = (owner, shown, occupant, mark);
-            map.Change(r);
-        }
-        map.Selected = chosen;
+        get => field ??= Colors.Political;
+        set => (field, mapHasChanged) = (value, true);
     }
 
-    static readonly Color[] moveMarks = [Col_LandRegion_Move, Col_LandRegion_Swap, Col_LandRegion_Attack, Col_LandRegion_Talk, Col_LandRegion_Colonise];
-
-    static bool IsMoveMark(Color color)
+    void ShowRegions()
     {
-        foreach (var mark in moveMarks)
-            if (color.SameAs(mark)) return true;
-        return false;
+        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
+        {
+            var look = Way(r);
+            MAP_Regions.Show(r, look.Color, look.Stripes, look.Group, LRegs_RegMvp_Ico[r] == "" ? default : ColorOfMove(LRegs_RegMvp_Ico[r]));
+        }
+        // Also while the army there is being sent, or a question is asked about it.
+        MAP_Regions.Selected = Game.Selection.ShownKind == "land" && Game.Windows.Holds(Game.RegionPanel) ? Game.Selection.Shown : -1;
     }
 
     // Only who looks on sees armies march.

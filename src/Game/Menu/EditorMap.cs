@@ -44,15 +44,12 @@ partial class MainMenuScr
     {
         if (map is null) return;
         for (int r = 0; r < Edited.Land; r++) PaintRegion(map, r);
-        map.ChangeAll();
     }
 
     void PaintRegion(RegionMap map, int r)
     {
         int owner = Edited.OwnerOf(r), occupant = Edited.OccupantOf(r);
-        map.Groups[r] = owner;
-        map.Colors[r] = owner >= 0 ? Edited.Colors[owner] with { A = .7f } : default;
-        map.Colors[1024 + r] = owner >= 0 && occupant >= 0 ? Edited.Colors[occupant] with { A = .7f } : default;
+        map.Show(r, owner >= 0 ? Edited.Colors[owner] with { A = .7f } : default, owner >= 0 && occupant >= 0 ? Edited.Colors[occupant] with { A = .7f } : default, owner);
     }
 
     /// <summary>Flags of capitals and armies. The first page shows none.</summary>

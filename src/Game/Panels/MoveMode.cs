@@ -53,11 +53,7 @@ partial class Selection
 
         var (land, sea) = Reach(region, kind);
         foreach (int r in land)
-            if (MoveOnLand(r) is not "" and var mark)
-            {
-                Game.MapView.LRegs_RegMvp_Ico[r] = mark;
-                Game.MapView.Map3D_Region_Do_PaintAndApply_OriginalColor(r, MapView.ColorOfMove(mark));
-            }
+            Game.MapView.LRegs_RegMvp_Ico[r] = MoveOnLand(r);
         foreach (int s in sea) Game.MapView.SRegs_RegMvp_Ico[s] = MoveAtSea(s);
     }
 
@@ -144,17 +140,11 @@ partial class Selection
         Close();
         if (isCancelled) return;
         Game.RegionPanel.Close();
-        if (CH_P_MoveMode_IsFromRegion_Type_LandOrSea == "land") Game.MapView.PaintOwner(CH_P_MoveMode_IsFromRegion_ID);
     }
 
     void ClearMoves()
     {
-        for (int r = 0; r < Game.MapView.LRegs_RegMvp_Ico.Length; r++)
-            if (Game.MapView.LRegs_RegMvp_Ico[r] != "")
-            {
-                Game.MapView.LRegs_RegMvp_Ico[r] = "";
-                Game.MapView.PaintOwner(r);
-            }
+        Array.Fill(Game.MapView.LRegs_RegMvp_Ico, "");
         Array.Fill(Game.MapView.SRegs_RegMvp_Ico, "");
     }
 }

@@ -70,7 +70,6 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     {
         Game.CataloguePanel.CloseCatalogues();
         Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
-        if (Game.Selection.ShownKind == "land") Game.MapView.PaintOwner(Game.Selection.Shown);
         Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, "land");
     }
 

@@ -53,10 +53,8 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
 
     void Select(int region, string kind)
     {
-        if (Scene_Region_Selected_A_LandOrSea_Currenting == "land") Game.MapView.PaintOwner(Scene_Region_Selected_A_ID_Currenting);
         Scene_Region_Selected_A_ID_Currenting = region;
         Scene_Region_Selected_A_LandOrSea_Currenting = CH_P_MoveMode_IsFromRegion_Type_LandOrSea = kind;
-        if (kind == "land") Game.MapView.Map3D_Region_Do_PaintAndApply_OriginalColor(region, Col_LandRegion_Selected);
     }
 
     /// <summary>Does what the mark on the map promises. Battles, strikes and questions leave the way marked: what they open ends it.</summary>

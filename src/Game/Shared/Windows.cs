@@ -14,6 +14,9 @@ public sealed class OpenWindows(Func<Panel[]> panels)
 
     public Panel? Topmost => open.LastOrDefault(one => one.Panel.IsOpen)?.Panel;
 
+    /// <summary>Open, even if another panel has taken its place for now.</summary>
+    public bool Holds(Panel panel) => open.Exists(one => one.Panel == panel);
+
     public void Open(Panel panel)
     {
         if (panel.IsOpen) return;

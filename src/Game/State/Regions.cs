@@ -26,7 +26,4 @@ partial class World
     /// <summary>Two characters a slot, "--" for an empty one.</summary>
     public readonly string[] LandReg_Missiles = Fill(Maps[map].Land, "--------"), LandReg_Planes = Fill(Maps[map].Land, "--------");
     public readonly int[] LandReg_Missiles_MovePoints = new int[Maps[map].Land], LandReg_Planes_MovePoints = new int[Maps[map].Land];
-
-    /// <summary>What colours the map: the owner of land region r at r, its occupant at r + 1024.</summary>
-    public readonly Color[] Lregs_CurrentColors = new Color[2048], UUI_Map_Regions_CurrentColors = new Color[2048];
 }

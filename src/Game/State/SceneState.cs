@@ -109,7 +109,6 @@ public sealed partial class World(GamePlayScr scene, int map, Dice dice)
     {
         Ctrs_Colors[cID] = colID;
         Country_Do_Make_Color_Unique(cID);
-        Scene.MapView.Country_Do_PaintAllRegions(cID, Ctrs_Colors[cID]);
     }
 
     /// <summary>The computer's countries are playing, before the player's eyes or without any.</summary>

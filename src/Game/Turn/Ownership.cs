@@ -37,7 +37,6 @@ partial class World
         }
         bool wasCapital = previous >= 0 && CapitalOf(previous) == _rID, isFirst = next >= 0 && Ctrs_Regions_DeJure[next] == 0;
         Hold(_rID, next, -1);
-        Scene.MapView.Map3D_Region_Do_PaintAndApply_WithAlpha(_rID, next >= 0 ? Ctrs_Colors[next] : MapView.Col_Invisible, next >= 0 ? Scene.MapView.MAP_Set_Regions_Transparency_Level : 0);
 
         if (wasCapital) ChangeCapital(previous, reason: 0);
         if (wasCapital && _IsAgressive && Scene_GameMode_ID == 0 && Ctrs_isPlayer[previous]) Country_Do_Add_Event_FromSelf(900, previous, '-');
@@ -65,7 +64,6 @@ partial class World
         (LandReg_Owner_Currenting[r], LandReg_Occupant_Current[r]) = (owner, occupant);
         LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
         CountHolding(r, 1);
-        Scene.MapView.Map3D_Region_Do_PaintAndApply_WithAlpha_Occupy(r, occupant >= 0 ? Ctrs_Colors[occupant] : Color.White, occupant >= 0 ? Scene.MapView.MAP_Set_Regions_Transparency_Level : 0);
     }
 
     /// <summary>Adds the region to the counters and sums of its owner and its controller (1), or takes it out of them (-1).</summary>

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>How a region looks: its colour, the stripes of who occupies it, and its group: the strong borders run between groups.</summary>
+public readonly record struct RegionLook(Color Color, Color Stripes, int Group)
+{
+    public RegionLook(Color color, int group) : this(color, default, group) { }
+}
+
+/// <summary>
+/// The ways of colouring a map: each tells for a region how it looks. The large map, the small ones of the panels and the map modes share them;
+/// RegionMap.Show takes one.
+/// </summary>
+public sealed class MapColors(World world)
+{
+    public static readonly Color Playable = default, Closed = Color.Hex(0x272727);
+
+    /// <summary>How strongly the colours of countries cover the land.</summary>
+    public float Strength { get; set; } = .75f;
+
+    /// <summary>Owners, and who occupies their land.</summary>
+    public RegionLook Political(int r)
+    {
+        int owner = world.LandReg_Owner_Currenting[r], occupant = world.LandReg_Occupant_Current[r];
+        if (owner < 0) return Nobodys(r);
+        return new(world.Ctrs_Colors[owner] with { A = Strength }, occupant < 0 ? default : world.Ctrs_Colors[occupant] with { A = Strength }, owner);
+    }
+
+    /// <summary>Nations that could rise, in their colours.</summary>
+    public RegionLook Nations(int r) => Of(r, world.Lregs_LocationBelong_Nations_IDs[r], nation => Color_Return_Of_String(world.RebCtrs_Classes[nation].Ctr_ID_of_color));
+
+    public RegionLook Zones(int r) => Of(r, world.Lregs_LandZones_IDs[r], zone => world._Colors_Scr.Cols_MapZones_Major[zone]);
+    public RegionLook Landscapes(int r) => Of(r, world.Lregs_Landscapes_IDs[r], landscape => world._Colors_Scr.Cols_Landscapes[landscape]);
+
+    /// <summary>Land of nobody shows its ground.</summary>
+    RegionLook Nobodys(int r) => new(world.LandReg_Owner_Currenting[r] == -1 ? Playable : Closed, world.LandReg_Owner_Currenting[r]);
+
+    RegionLook Of(int r, int thing, Func<int, Color> color) => thing < 0 ? Nobodys(r) with { Group = -1 } : new(color(thing), thing);
+}
