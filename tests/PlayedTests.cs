@@ -79,7 +79,7 @@ public sealed unsafe class PlayedTests : IDisposable
         Press("dat button slot", which: 2);
         Press("eve button a");
         Press("act open/close");
-        ((GamePlayScr)scene).World.SaveInSlot(3);
+        ((GamePlayScr)scene).SaveInSlot(3);
         var after = SavedGames.Read(home.Folders, 3);
         Assert.Equal(before.Game_Int_Variables[..7], after.Game_Int_Variables[..7]);
         Assert.Equal(before.LandReg_Int_Variables, after.LandReg_Int_Variables);

@@ -36,14 +36,13 @@ public sealed class RegionTests : IDisposable
         game.World.LandArmy_MovePoints[R] = 3;
 
         // Divisions 1 and 3 go to sea, the others stay.
-        (game.Selection.CH_P_MoveMode_IsOn, game.World.Scene_NumberOf_Divisions_Selected, game.World.CH_P_Army_NumberOfTroops) = (true, 2, 4);
+        (game.World.Scene_NumberOf_Divisions_Selected, game.World.CH_P_Army_NumberOfTroops) = (2, 4);
         game.World.CH_P_Army_Division_IsSelected[1] = game.World.CH_P_Army_Division_IsSelected[3] = true;
-        game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", R, 0, "land", "sea");
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", R, 0, "land", "sea", onlyChosen: true);
         Assert.Equal([0, -1, 2, -1], Here.Divisions_Types[..4]);
         Assert.Equal([-1, 1, -1, 3], game.World.SeaReg_Classes[0].Divisions_Types[..4]);
         Games.CheckCounters(game);
 
-        game.Selection.CH_P_MoveMode_IsOn = false;
         game.World.Army_Do_Move_Swap_Attack_Talk_neone("swap", R, 0, "land", "sea");
         Assert.Equal((2, 1), (game.World.LandArmy_MovePoints[R], game.World.SeaArmy_MovePoints[0]));
         game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", R, Other, "land", "land");

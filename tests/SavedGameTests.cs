@@ -28,7 +28,7 @@ public sealed class SavedGameTests : IDisposable
         var files = new List<byte[]>();
         for (int slot = 1; slot <= 3; slot++)
         {
-            Assert.True(game.World.Data_Save(slot));
+            Assert.True(game.Data_Save(slot));
             files.Add(Written(SavedGames.Read(stage.Folders, slot)));
             // Not one field is lost on the way.
             Assert.Equal(Written(game.World.Store()), files[^1]);
@@ -41,7 +41,7 @@ public sealed class SavedGameTests : IDisposable
         game = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 3), 3, new Dice(8));
         game.World.PlayTurn();
         same.World.PlayTurn();
-        Assert.True(game.World.Data_Save(4) && same.World.Data_Save(5));
+        Assert.True(game.Data_Save(4) && same.Data_Save(5));
         Assert.Equal(Written(SavedGames.Read(stage.Folders, 4)), Written(SavedGames.Read(stage.Folders, 5)));
     }
 
@@ -105,7 +105,7 @@ public sealed class SavedGameTests : IDisposable
     public void AFailedSaveKeepsTheOldGame()
     {
         var game = Games.New(stage, players: 4);
-        Assert.True(game.World.SaveInSlot(1));
+        Assert.True(game.SaveInSlot(1));
         // The disk is full in the middle of the file.
         Assert.Throws<IOException>(() => stage.Folders.Replace("saves/Save_1.vh", file =>
         {
@@ -117,7 +117,7 @@ public sealed class SavedGameTests : IDisposable
         // A folder in the way of the new file, as a full disk would be.
         Directory.CreateDirectory(stage.Folders.Path("saves/Save_1.vh.new"));
         game.World.Scene_Turn_ID = 9;
-        Assert.False(game.World.SaveInSlot(1));
+        Assert.False(game.SaveInSlot(1));
         Assert.Equal(1, stage.Stage.Settings.Number("DAT_P_Slot_Turn_1"));
         Assert.Equal(1, SavedGames.Read(stage.Folders, 1).Game_Int_Variables[4]);
     }

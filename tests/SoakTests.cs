@@ -43,7 +43,7 @@ public sealed class SoakTests : IDisposable
         {
             Press(game, turn % 2 == 0 ? "eve accept all" : "eve reject all");
             Press(game, "mui turn complete");
-            game.World.TRN_P_Turn_Skipped = true;
+            game.TurnPanel.TRN_P_Turn_Skipped = true;
             for (int i = 0; i < 10_000 && game.World.ComputersPlay; i++) game.Frame();
             Assert.False(game.World.ComputersPlay);
             game.MUI_P_TapOn_Buttons("act open/close");
@@ -71,7 +71,7 @@ public sealed class SoakTests : IDisposable
             chronicle.Note(game);
             if (turn % 25 != 0) continue;
             // The player goes to bed and comes back.
-            Assert.True(game.World.SaveInSlot(1));
+            Assert.True(game.SaveInSlot(1));
             game = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 1), 1, new Dice(seed + (ulong)turn));
         }
         return chronicle;

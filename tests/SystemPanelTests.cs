@@ -24,8 +24,8 @@ public sealed class SystemPanelTests : IDisposable
     [InlineData("pau main button data load", "dat open/close")]
     public void AWindowOfThePausePanelLeadsBackToIt(string opens, string closes)
     {
-        game.World.SaveInSlot(0);
-        game.World.SaveInSlot(3);
+        game.SaveInSlot(0);
+        game.SaveInSlot(3);
         game.Click("mui open pau");
         stage.Picture(game, "pause");
         game.Click(opens);
@@ -110,7 +110,7 @@ public sealed class SystemPanelTests : IDisposable
     {
         game.World.Scene_Country_Currenting_ID = poland;
         game.Selection.Scene_Region_Selected_A_ID_Currenting = game.World.CapitalOf(poland);
-        game.World.SaveInSlot(0);
+        game.SaveInSlot(0);
         var cut = new List<string>();
         game.Click("mui open pau");
         foreach (var language in Language.All)
@@ -203,7 +203,7 @@ public sealed class SystemPanelTests : IDisposable
     [Fact]
     public void ADamagedGameCostsNothing()
     {
-        game.World.SaveInSlot(2);
+        game.SaveInSlot(2);
         stage.Folders.Replace("saves/Save_2.vh", stream => stream.Write("nonsense"u8));
         game.Click("mui open pau");
         game.Click("pau main button data load");
@@ -221,7 +221,7 @@ public sealed class SystemPanelTests : IDisposable
     public void EveryLanguageHasRoomInEveryWindow()
     {
         game.Questions.EVE_P_Issue_SenderOfOffer_ID = 12;
-        game.World.SaveInSlot(SavedGames.Autosave);
+        game.SaveInSlot(SavedGames.Autosave);
         game.Click("mui open pau");
         var cut = new List<string>();
         void Look(string where) => cut.AddRange(stage.CutTexts(game).Select(text => $"{stage.Stage.Settings.Text("SET_P_Language")} {where}: {text}"));

@@ -29,7 +29,7 @@ public sealed class TurnTests : IDisposable
         if (but.Contains("watches")) game.World.Scene_GameMode_ID = 1;
         int turn = game.World.Scene_Turn_ID;
         game.MUI_P_TapOn_Buttons("trn p open/close");
-        (game.World.TRN_P_Turn_Skipped, game.World.TRN_P_Turn_Stopped) = (true, but.Contains("stops"));
+        (game.TurnPanel.TRN_P_Turn_Skipped, game.World.TRN_P_Turn_Stopped) = (true, but.Contains("stops"));
         for (int i = 0; i < 2000 && game.World.ComputersPlay; i++) game.Frame();
         Assert.False(game.World.ComputersPlay);
         Assert.Equal((notice, next, turn + turns), (game.Notice(), game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));

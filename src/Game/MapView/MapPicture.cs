@@ -50,10 +50,10 @@ partial class MapView
     readonly List<(int Country, MapPlace From, MapPlace To)> lastSteps = [];
 
     /// <summary>An army has moved: its way is shown until the next country's armies do.</summary>
-    public void ShowStep(int country, int from, string kindFrom, int to, string kindTo)
+    public void ShowStep(ArmyStep last)
     {
-        if (!World.ComputersPlay || World.TRN_P_Turn_Skipped) return;
-        lastSteps.RemoveAll(step => step.Country != country);
-        if (lastSteps.Count < 12) lastSteps.Add((country, PlaceOf(from, kindFrom), PlaceOf(to, kindTo)));
+        if (!World.ComputersPlay || Game.TurnPanel.TRN_P_Turn_Skipped) return;
+        lastSteps.RemoveAll(step => step.Country != last.Country);
+        if (lastSteps.Count < 12) lastSteps.Add((last.Country, PlaceOf(last.From, last.Kind), PlaceOf(last.To, last.KindTo)));
     }
 }

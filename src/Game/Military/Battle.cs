@@ -16,11 +16,12 @@ partial class World
         (Battle_BattleResult, Battle_Attacker_Army_Disbanded, Battle_Defender_Army_Disbanded) = ("Null", false, false);
         if (ComputersPlay) Forecast(a, b, kindA, kindB);
         bool hadArmy = Army_Do_Check_IfIs_Alive(b, kindB);
-        Fight(a, b, kindA, kindB);
+        Func<int, bool> fights = _AI_Or_Player == "player" ? Fights : _ => true;
+        Fight(a, b, kindA, kindB, fights);
 
         bool wins = Battle_Attacker.Power >= Battle_Defender.Power;
         Battle_BattleResult = wins ? "victory" : "defeat";
-        if (wins) RaiseRanks(RegionOf(a, kindA), Fights);
+        if (wins) RaiseRanks(RegionOf(a, kindA), fights);
         else if (hadArmy) RaiseRanks(RegionOf(b, kindB), _ => true);
         if (!wins) SpendMovePoint(a, kindA);
 
@@ -67,7 +68,7 @@ partial class World
         else if (LandReg_Occupant_Current[b] >= 0 && owner >= 0 && (owner == attacker || !Ctrs_Classes[owner].Octrs_Has_War[attacker])) Region_Do_DeOccupy(b);
     }
 
-    void Fight(int a, int b, string kindA, string kindB)
+    void Fight(int a, int b, string kindA, string kindB, Func<int, bool> fights)
     {
         var (attacker, defender) = (Battle_Attacker, Battle_Defender);
         bool wins = attacker.Power >= defender.Power, againstGarrison = Battle_Region_Defender_IsArmyOrGarrison == "garrison";
@@ -82,7 +83,7 @@ partial class World
         bool defends = Battle_Region_Defender_IsArmyOrGarrison != "-";
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
         {
-            if (Fights(i) && attacking.Divisions_Types[i] >= 0)
+            if (fights(i) && attacking.Divisions_Types[i] >= 0)
             {
                 float bar = (int)attacking.Divisions_Bars[i];
                 if (lostAtOnce > 0 && Troop_Do_Check_What_Class_Is_neone(attacking.Divisions_Types[i]) == 1)

@@ -26,26 +26,26 @@ partial class World
         [(80, 12), (90, 13), (120, 18), (140, 21)],
     ];
 
-    /// <summary>"troops into power" forecasts, "power into troops" fights.</summary>
+    /// <summary>A player's battle: "troops into power" forecasts, "power into troops" fights.</summary>
     public void Battle_Do_Action_neone(string _Action, int _Reg_ID_A, int _Reg_ID_B, string _Reg_LandOrSea_A, string _Reg_LandOrSea_B)
     {
-        if (_Action == "troops into power") Forecast(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B);
-        if (_Action == "power into troops") Fight(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B);
+        if (_Action == "troops into power") Forecast(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B, Fights);
+        if (_Action == "power into troops") Fight(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B, Fights);
     }
 
     internal Region RegionOf(int region, string kind) => (kind == "sea" ? SeaReg_Classes : LandReg_Classes)[region];
     internal int OwnerOfArmy(int region, string kind) => (kind == "sea" ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[region];
 
-    /// <summary>In the attack panel the player may send only some of his divisions.</summary>
-    bool Fights(int slot) => !Scene.Selection.IsChoosingDivisions || CH_P_Army_Division_IsSelected[slot];
+    /// <summary>If the player has chosen some of his divisions, only these go into battle.</summary>
+    bool Fights(int slot) => Scene_NumberOf_Divisions_Selected < 1 || CH_P_Army_Division_IsSelected[slot];
 
-    void Forecast(int a, int b, string kindA, string kindB)
+    void Forecast(int a, int b, string kindA, string kindB, Func<int, bool>? fights = null)
     {
         var (attacker, defender) = (Battle_Attacker, Battle_Defender);
         attacker.Clear(OwnerOfArmy(a, kindA), a, kindA);
         defender.Clear(-1, b, kindB);
         (Battle_Region_Defender_Owned_ByEnemy, Battle_Region_Defender_Controlled_ByEnemy) = (false, false);
-        CopyArmy(RegionOf(a, kindA), attacker, Fights);
+        CopyArmy(RegionOf(a, kindA), attacker, fights);
         CopyDefender(attacker.Country_ID, b, kindB);
         Count(attacker);
         Count(defender);

@@ -28,7 +28,7 @@ partial class World
                 _ => color with { B = Math.Clamp(color.B - less, 0, 1) },
             };
         }
-        Scene.Stage.Log.Write($"Could not make color fully unique for country {_cID} after {triesForColor} attempts");
+        Noted?.Invoke($"Could not make color fully unique for country {_cID} after {triesForColor} attempts");
     }
 
     bool HasTwin(int country)

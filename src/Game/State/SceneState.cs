@@ -3,11 +3,8 @@ using Engine;
 namespace Game;
 
 // The running game as a whole: which map, turn, mode, and who plays.
-public sealed partial class World(GamePlayScr scene, int map, Dice dice)
+public sealed partial class World(int map, Dice dice)
 {
-    /// <summary>What rules still ask or tell those who show them. Goes when nothing uses it any more.</summary>
-    internal GamePlayScr Scene => scene;
-
     /// <summary>Land regions, sea regions, and how many of a map's land regions win the game (60 %).</summary>
     internal static readonly (int Land, int Sea, int ForVictory)[] Maps = [(584, 140, 351), (796, 131, 478), (629, 129, 378)];
 
@@ -30,7 +27,10 @@ public sealed partial class World(GamePlayScr scene, int map, Dice dice)
     public readonly int Scene_NumberOf_Regions_Land = Maps[map].Land, Scene_NumberOf_Regions_Sea = Maps[map].Sea;
     public readonly int Scene_Regions_For_Victory = Maps[map].ForVictory;
 
-    /// <summary>The one source of chance in this scene.</summary>
+    /// <summary>Every word of the game, for names that rules give are saved with it. Who starts the game tells it the language.</summary>
+    public LanguageScr Texts => field ??= new(this);
+
+    /// <summary>The one source of chance in this game.</summary>
     public readonly Dice dice = dice;
 
     /// <summary>A game while it runs: stocks, capitals, research, names, technologies and events live in it, all else is copied at a save.</summary>
@@ -66,8 +66,6 @@ public sealed partial class World(GamePlayScr scene, int map, Dice dice)
     public int Scene_Diplomacy_SelectedCountry_A_ID_Currenting, Scene_Diplomacy_SelectedCountry_B_ID_Currenting = -1;
 
     public int Scene_NumberOf_Countries_Alive, Scene_NumberOf_Players_Alive;
-
-    internal static readonly Wait Scene_WFS_001 = new(Seconds: .01f);
 
     /// <summary>Filled texts of masks: one character a country.</summary>
     static string Mask(char of) => new(of, Scene_NumberOf_Countries);
@@ -109,8 +107,6 @@ public sealed partial class World(GamePlayScr scene, int map, Dice dice)
     {
         Ctrs_Colors[cID] = colID;
         Country_Do_Make_Color_Unique(cID);
+        CountryChanged?.Invoke(cID);
     }
-
-    /// <summary>The computer's countries are playing, before the player's eyes or without any.</summary>
-    public bool ComputersPlay => Scene.TurnPanel.TRN_P_Main.Shown;
 }

@@ -22,7 +22,7 @@ partial class LanguageScr
     /// <summary>After a switch of the language, and whenever the age of a game is set.</summary>
     public void Language_Do_CorrectForAge()
     {
-        int age = game.World.ARC_P_ID_Of_Age;
+        int age = world.ARC_P_ID_Of_Age;
         if (age is < 0 or > 3) return;
 
         (string[] Titles, string[] Descriptions) infantry = (Technologies_Titles_L_Troops_I_Ss, Technologies_DescriptionsL_Troops_I_Ss),

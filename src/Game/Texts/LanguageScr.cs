@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Every word of a running game.</summary>
-public sealed partial class LanguageScr(GamePlayScr game) : SharedWords
+public sealed partial class LanguageScr(World world) : SharedWords
 {
     // The world: names by identity, ideology, governance, landscape and resource.
     public string Landscape_Sea_S = "";
@@ -144,7 +144,7 @@ public sealed partial class LanguageScr(GamePlayScr game) : SharedWords
     /// <summary>By identity: parts of names, apart by "/", that a country or organization can be known by. The same in every language.</summary>
     public readonly string[] CountriesIdentities_Search_Ss = Texts(222), OrganizationsIdentities_Search_Ss = Texts(32);
 
-    protected override string[] Folders => ["Both", "Game", $"Map{game.World.Game_MapForSet_ID}"];
+    protected override string[] Folders => ["Both", "Game", $"Map{world.Game_MapForSet_ID}"];
     protected override string[] Languages(Language language) => language.OfGame;
 
     public override void Language_Do_Set(string code)
@@ -153,8 +153,8 @@ public sealed partial class LanguageScr(GamePlayScr game) : SharedWords
         for (int zone = 0; zone < Words_MapZones_Ss.Length; zone++)
             if (Words_MapZones_Ss[zone] != "")
                 ColoredWords_MapZones_Ss[zone] = $"<b><color=#{MapZones_Colors_Ss[zone]}>{Words_MapZones_Ss[zone]}:</color></b> ";
-        for (int nation = 0; nation < RebCtrs_Names_Ss.Length; nation++) game.World.RebCtrs_Classes[nation].Ctr_ID_of_name = RebCtrs_Names_Ss[nation];
-        for (int formable = 0; formable < FrmCtrs_Names_Ss.Length; formable++) game.World.FrmCtrs_Classes[formable].Ctr_ID_of_name = FrmCtrs_Names_Ss[formable];
+        for (int nation = 0; nation < RebCtrs_Names_Ss.Length; nation++) world.RebCtrs_Classes[nation].Ctr_ID_of_name = RebCtrs_Names_Ss[nation];
+        for (int formable = 0; formable < FrmCtrs_Names_Ss.Length; formable++) world.FrmCtrs_Classes[formable].Ctr_ID_of_name = FrmCtrs_Names_Ss[formable];
         Language_Do_CorrectForAge();
     }
 }

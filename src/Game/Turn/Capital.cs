@@ -13,6 +13,6 @@ partial class World
             if (LandReg_Owner_Currenting[r] == cID && LandReg_Occupant_Current[r] < 0 && (best < 0 || Lregs_Potentical_Of_Capital[r] < Lregs_Potentical_Of_Capital[best]))
                 best = r;
         CapitalOf(cID) = best;
-        if (best >= 0 && !ComputersPlay) Scene.MapView.Regions_Do_Action(best, "refresh colors of circles", Scene_Country_Currenting_ID, "land");
+        if (best >= 0) RegionChanged?.Invoke(best);
     }
 }

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // What a country led by the computer does in its turn.
@@ -8,24 +6,20 @@ partial class World
     /// <summary>Its armies that may still act this turn.</summary>
     readonly bool[] armyIsMoveable_land = new bool[Maps[map].Land], armyIsMoveable_Sea = new bool[Maps[map].Sea];
 
-    IEnumerable<Wait> ComputerTurn(int c)
+    IEnumerable<TurnStep> ComputerTurn(int c)
     {
         MarkMovableArmies(c);
-        if (!TRN_P_Turn_Skipped)
-        {
-            Scene.TurnPanel.ShowCountryInTurn(c);
-            yield return Wait.Frame;
-        }
+        yield return TurnStep.CountryBegins;
 
         if (Ctrs_Enemies[c] >= 1 && Ctrs_Armies[c] >= 1)
-            foreach (var wait in MoveArmies(c, hasBudget: false)) yield return wait;
+            foreach (var step in MoveArmies(c, hasBudget: false)) yield return step;
         if (!Ctrs_isAlive[c]) yield break;
 
         int enemiesBefore = Ctrs_Enemies[c];
         if (!ARC_P_Functions_Marks_Bools[6])
         {
             Country_AI_DiplomaticOffer_Do_Send(c);
-            if (!TRN_P_Turn_Skipped) yield return Scene_WFS_001;
+            yield return TurnStep.CountryActs;
             if (!Ctrs_isAlive[c]) yield break;
         }
 
@@ -34,10 +28,10 @@ partial class World
         float gold = Ctrs_Enemies[c] < 1 ? 25 : 50;
         Country_AI_Armies_Hire(c, gold, 100);
         if (Ctrs_Armies[c] >= 1) Country_Do_Action(c, "troops hire", "", gold = Ctrs_Enemies[c] < 1 ? 15 : 70, 100);
-        if (!TRN_P_Turn_Skipped) yield return Scene_WFS_001;
+        yield return TurnStep.CountryActs;
 
         if (enemiesBefore < enemies && Ctrs_Armies[c] >= 1)
-            foreach (var wait in MoveArmies(c, hasBudget: true)) yield return wait;
+            foreach (var step in MoveArmies(c, hasBudget: true)) yield return step;
         if (!Ctrs_isAlive[c]) yield break;
 
         if (Ctrs_Armies[c] >= 1) Country_AI_Armies_Disband(c);
@@ -69,7 +63,7 @@ partial class World
         [("land", "move"), ("sea", "move"), ("land", "move"), ("sea", "move"), ("land", "swap"), ("sea", "swap")];
 
     /// <param name="hasBudget">Against a new enemy each army acts about once in two passes.</param>
-    IEnumerable<Wait> MoveArmies(int c, bool hasBudget)
+    IEnumerable<TurnStep> MoveArmies(int c, bool hasBudget)
     {
         int budget = 0;
         for (int pass = 0; pass < passes.Length; pass++)
@@ -82,8 +76,7 @@ partial class World
             {
                 if (!OfferArmy(r, kind, order, c)) continue;
                 if (hasBudget && --budget < 1) break;
-                if (!TRN_P_Turn_Skipped) yield return Scene_WFS_001;
-                else if (IsFrameDue()) yield return Wait.Frame;
+                yield return TurnStep.CountryActs;
             }
         }
     }

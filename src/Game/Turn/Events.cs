@@ -26,9 +26,8 @@ partial class World
             _Eve_Ints.CopyTo(_Data.Ctrs_Events_Int_Variables[c][free], 0);
             _Eve_Floats.CopyTo(_Data.Ctrs_Events_Float_Variables[c][free], 0);
             Ctrs_Events[c]++;
+            CountryChanged?.Invoke(c);
         }
-        if (!ComputersPlay && (_OnlyOneCountry_ID < 0 || _OnlyOneCountry_ID == Scene_Country_Currenting_ID))
-            MUI_P_Do_Actions("+", "mui refresh events", Scene_Country_Currenting_ID);
     }
 
     /// <summary>Drops an event that nobody has answered.</summary>

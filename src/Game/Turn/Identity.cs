@@ -11,7 +11,7 @@ partial class World
         int flag = Ctrs_ID_Of_Flag[cID], byFlag = flag < 0 ? -1 : UUI_Flag_BelongsToCountryIdentity[flag];
         int[] candidates = twins.FirstOrDefault(pair => pair.Contains(byFlag)) ?? [byFlag];
         string name = Country_Do_Return_Name(cID);
-        Country_Do_Set_Identity(cID, candidates.FirstOrDefault(k => k >= 0 && IsKnownAs(name, Scene.Texts.CountriesIdentities_Search_Ss[k]), -1));
+        Country_Do_Set_Identity(cID, candidates.FirstOrDefault(k => k >= 0 && IsKnownAs(name, Texts.CountriesIdentities_Search_Ss[k]), -1));
     }
 
     /// <summary>Whether one of the first ten words, apart by "/", is part of the name.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // Who owns a land region, and who occupies it. Nothing else moves land between countries, and every counter moves with it.
@@ -11,7 +9,6 @@ partial class World
         if (before == _occupantID) return;
         // Who comes back to his own land only ends the occupation.
         Hold(_rID, LandReg_Owner_Currenting[_rID], _occupantID == LandReg_Owner_Currenting[_rID] ? -1 : _occupantID);
-        Scene.MapView.Regions_Do_Action(_rID, "refresh colors of circles", _occupantID, "land");
         DieWithoutLand(before);
     }
 
@@ -20,7 +17,6 @@ partial class World
         int before = LandReg_Occupant_Current[_rID];
         if (before < 0) return;
         Hold(_rID, LandReg_Owner_Currenting[_rID], -1);
-        Scene.MapView.Regions_Do_Action(_rID, "refresh colors of circles", before, "land");
         DieWithoutLand(before);
     }
 
@@ -46,9 +42,7 @@ partial class World
         if (previous != next) DieWithoutLand(previous);
         if (occupant != next) DieWithoutLand(occupant);
         TestForVictory(next);
-        if (ComputersPlay) return;
-        Scene.MapView.Regions_Do_Action(_rID, "refresh colors of circles", next, "land");
-        Regions_Do_Refresh_Neighbors_To_Countries();
+        if (!ComputersPlay) Regions_Do_Refresh_Neighbors_To_Countries();
     }
 
     void ChangeCapital(int country, int reason)
@@ -64,6 +58,7 @@ partial class World
         (LandReg_Owner_Currenting[r], LandReg_Occupant_Current[r]) = (owner, occupant);
         LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
         CountHolding(r, 1);
+        RegionChanged?.Invoke(r);
     }
 
     /// <summary>Adds the region to the counters and sums of its owner and its controller (1), or takes it out of them (-1).</summary>

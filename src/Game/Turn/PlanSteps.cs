@@ -117,7 +117,7 @@ partial class World
         if (step.Int_1 != -1) Country_do_change_flag(c, step.Int_1);
         if (step.Int_2 != -1) Country_do_change_ideology(c, step.Int_2);
         if (step.Int_3 != -1) Country_do_change_governance(c, step.Int_3);
-        if (step.Int_4 != -1) Country_do_change_name(c, Scene.Texts.Countries_Names_Eventual_Ss[step.Int_4]);
+        if (step.Int_4 != -1) Country_do_change_name(c, Texts.Countries_Names_Eventual_Ss[step.Int_4]);
         if (step.Int_5 != -1) Country_do_change_color(c, _Colors_Scr.Cols_Countries_Eventual[step.Int_5]);
     }
 

@@ -51,8 +51,7 @@ partial class World
         CH_P_M_AddMissiles_Missiles_Codes = CH_P_M_AddPlanes_Planes_Codes = "";
         Apply(ages, age, SetAgeRule);
         Apply(strikes, age, SetStrikeRule);
-        Scene.CataloguePanel.SetAgeLook();
-        Scene.Texts.Language_Do_CorrectForAge();
+        Texts.Language_Do_CorrectForAge();
 
         const string end = "----------";
         CH_P_M_AddUpgrades_Upgrades_Codes += end;
@@ -60,6 +59,7 @@ partial class World
         CH_P_M_HireTroops_Troops_Codes += end;
         CH_P_M_AddMissiles_Missiles_Codes += end;
         CH_P_M_AddPlanes_Planes_Codes += end;
+        AgeChanged?.Invoke();
     }
 
     static void Apply(DataFile rules, int age, Action<DataLine> set)

@@ -22,8 +22,7 @@ partial class Questions
 
     void MoveThere()
     {
-        World.Army_Do_Move_Swap_Attack_Talk_neone("move", Game.Selection.Shown, Game.Selection.Scene_Region_Selected_B_ID_Currenting, Game.Selection.ShownKind, Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea);
-        World.Region_Do_Action("chp move points off", Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Game.Selection.CH_P_MoveMode_IsFromRegion_Type_LandOrSea, 0);
+        World.Army_Do_Move_Swap_Attack_Talk_neone("move", Game.Selection.Shown, Game.Selection.Scene_Region_Selected_B_ID_Currenting, Game.Selection.ShownKind, Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea, onlyChosen: true);
         Game.Selection.EndMove(isCancelled: false);
     }
 
@@ -35,7 +34,7 @@ partial class Questions
         var offer = new Offer();
         offer.Add(Issue.Pass);
         var answer = World.Country_DiplomaticOffer_Do_Receive(EVE_P_Issue_SenderOfOffer_ID, Game.Selection.CH_P_MoveMode_IsForCountry_ID, offer);
-        World.Region_Do_Action("chp move points on", Game.Selection.Shown, Game.Selection.ShownKind, 0);
+        Game.Selection.BeginMove(Game.Selection.Shown, Game.Selection.ShownKind);
         Ask(answer.IsSent ? About(21, Phrase(2), Accept) : answer.IsRefused ? About(20, Phrase(1), Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Accept));
         yield break;
     }

@@ -74,11 +74,12 @@ partial class CataloguePanel
     void LookOfUpgrades()
     {
         string letters = World.CH_P_M_AddUpgrades_Upgrades_Codes;
+        int offered = letters.IndexOf('-');
         Array.Fill(CH_P_M_AddUpgrades_Mini_ICOs, "");
         for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length; i++)
         {
-            CH_P_M_AddUpgrades_IMGs[i].Shown = i < letters.Length;
-            if (i < letters.Length) (CH_P_M_AddUpgrades_ICOs[i].Picture, CH_P_M_AddUpgrades_Mini_ICOs[i]) = PicturesOfUpgrade(letters[i]);
+            CH_P_M_AddUpgrades_IMGs[i].Shown = i < offered;
+            if (i < offered) (CH_P_M_AddUpgrades_ICOs[i].Picture, CH_P_M_AddUpgrades_Mini_ICOs[i]) = PicturesOfUpgrade(letters[i]);
         }
         Say(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, i => String_Do_Return_Number_With_Spaces(World.B_Price_Upgrades_Gold[i]));
     }

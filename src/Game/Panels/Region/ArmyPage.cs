@@ -139,7 +139,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         Stage.Speaker.Play(AUD_Troop_Selected);
         run.HasSounded = true;
         Game.Selection.CH_P_MoveMode_Type = how;
-        World.Region_Do_Action("chp move points on", Game.Selection.Shown, Game.Selection.ShownKind, 0);
+        Game.Selection.BeginMove(Game.Selection.Shown, Game.Selection.ShownKind);
     }
 
     [Button("chp mtb move cancel button")]
@@ -147,7 +147,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     {
         Stage.Speaker.Play(AUD_Troop_Unselected);
         run.HasSounded = true;
-        World.Region_Do_Action("chp move points cancel", Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Game.Selection.CH_P_MoveMode_IsFromRegion_Type_LandOrSea, 0);
+        Game.Selection.EndMove(isCancelled: true);
         if (IsArmyPage && Game.RegionPanel.CH_P_Owner_ID == World.Scene_Country_Currenting_ID) Game.MapView.Regions_Do_Action(-1, "on sliders of armies", Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind);
     }
 }

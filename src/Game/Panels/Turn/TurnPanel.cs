@@ -23,10 +23,10 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         Open();
         TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
         MarkSpeed(1);
-        World.TRN_P_Turn_Stopped = World.TRN_P_Turn_Skipped = false;
+        World.TRN_P_Turn_Stopped = TRN_P_Turn_Skipped = false;
         World.TRN_P_WhoIs_Initsiator = World.Scene_Country_Currenting_ID;
         // Kept before it starts: it may come to its end at once.
-        TRN_P_Coroutine = new FrameTask(World.LetCountriesPlay(World.Scene_Country_Currenting_ID));
+        TRN_P_Coroutine = new FrameTask(WatchOthers());
         Tasks.Start(TRN_P_Coroutine);
         return Enumerable.Empty<Wait>().GetEnumerator();
     }
@@ -116,7 +116,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     IEnumerator<Wait> TurnBoost()
     {
         MarkSpeed(2);
-        yield return World.Scene_WFS_001;
+        yield return Scene_WFS_001;
     }
 
     [Button("trn p button skip")]
@@ -125,7 +125,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         Game.MUI_P_MainPanel_Wait.Shown = true;
         MarkSpeed(3);
         yield return Wait.Frame;
-        World.TRN_P_Turn_Skipped = true;
+        TRN_P_Turn_Skipped = true;
     }
 
     void MarkSpeed(int chosen)

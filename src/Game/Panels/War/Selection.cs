@@ -11,9 +11,6 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     public int Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID;
     public string CH_P_MoveMode_IsToRegion_Type_LandOrSea = "land";
 
-    /// <summary>In the player's battles only chosen divisions fight, if some are chosen.</summary>
-    internal bool IsChoosingDivisions => Game.BattlePanel.ATK_P_Main.Shown && World.Scene_NumberOf_Divisions_Selected >= 1;
-
     public void Divisions_Selected_Do_Annul()
     {
         World.Scene_NumberOf_Divisions_Selected = 0;
@@ -87,7 +84,7 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
 
     void March(string how)
     {
-        World.Army_Do_Move_Swap_Attack_Talk_neone(how, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea);
+        World.Army_Do_Move_Swap_Attack_Talk_neone(how, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, onlyChosen: true);
         EndMove(isCancelled: false);
         Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         Stage.Speaker.Play(AUD_Army_Moved_Walk);

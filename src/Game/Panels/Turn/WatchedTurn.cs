@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Engine;
+
+namespace Game;
+
+// The others play before the player's eyes: a moment for each of their deeds, and none when he skips them.
+partial class TurnPanel
+{
+    static readonly Wait Scene_WFS_001 = new(Seconds: .01f);
+
+    /// <summary>The player doesn't want to watch.</summary>
+    public bool TRN_P_Turn_Skipped;
+
+    readonly Stopwatch sinceFrame = new();
+
+    IEnumerator<Wait> WatchOthers()
+    {
+        sinceFrame.Restart();
+        foreach (var step in World.LetCountriesPlay(World.Scene_Country_Currenting_ID))
+        {
+            bool isLast = step is TurnStep.PlayerBegins or TurnStep.NobodyIsLeft;
+            if (step == TurnStep.TurnBegins) TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
+            if (!TRN_P_Turn_Skipped && step == TurnStep.CountryBegins)
+            {
+                ShowCountryInTurn(World.Scene_Country_Currenting_ID);
+                yield return Wait.Frame;
+            }
+            else if (!TRN_P_Turn_Skipped && (isLast || step == TurnStep.CountryActs)) yield return Scene_WFS_001;
+            else if (!isLast && IsFrameDue()) yield return Wait.Frame;
+
+            if (step != TurnStep.PlayerBegins || !Game.IsOn("SET_P_Other_0")) continue;
+            Game.MUI_P_MainPanel_Wait.Shown = true;
+            Game.Say(Texts.Warnings_Ss[16]);
+            yield return new Wait(Seconds: .1f);
+            Game.SaveInSlot(SavedGames.Autosave);
+            Game.Panel<WarningStrip>().Hide();
+        }
+        yield return Run("trn p open/close");
+        Game.MUI_P_MainPanel_Wait.Shown = false;
+        Game.MapView.mapHasChanged = true;
+    }
+
+    /// <summary>Even a turn that nobody watches gives the window a frame from time to time.</summary>
+    bool IsFrameDue()
+    {
+        if (sinceFrame.ElapsedMilliseconds < 16) return false;
+        sinceFrame.Restart();
+        return true;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+// What the world tells whoever listens: what has happened, never what to draw.
+partial class World
+{
+    /// <summary>A land region has another owner or occupant, or is a capital now.</summary>
+    public event Action<int>? RegionChanged;
+
+    /// <summary>The country has another colour, or more waits for its answer.</summary>
+    public event Action<int>? CountryChanged;
+
+    public event Action<ArmyStep>? ArmyMoved;
+    public event Action? AgeChanged;
+
+    /// <summary>For the log.</summary>
+    public event Action<string>? Noted;
+}
+
+/// <param name="Kind">Whether the region that it has left is "land" or "sea".</param>
+/// <param name="IsPart">Some of its divisions have stayed: there is an army more.</param>
+public readonly record struct ArmyStep(int Country, int From, string Kind, int To, string KindTo, bool IsPart);

@@ -1,0 +1,23 @@
+namespace Game;
+
+// What happens in the world, and who of the panels has to know.
+partial class GamePlayScr
+{
+    World Followed(World world)
+    {
+        world.Noted += Stage.Log.Write;
+        world.AgeChanged += () => CataloguePanel.SetAgeLook();
+        world.RegionChanged += _ => MapView.mapHasChanged = true;
+        world.CountryChanged += country =>
+        {
+            MapView.mapHasChanged = true;
+            if (!world.ComputersPlay && country == world.Scene_Country_Currenting_ID) EventsBar.RefreshEventsBar(country);
+        };
+        world.ArmyMoved += step =>
+        {
+            if (!step.IsPart) MapView.ShowStep(step);
+            else MainScreen.HighlightArmies();
+        };
+        return world;
+    }
+}
