@@ -80,7 +80,7 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void TheFontsHaveEveryLetter()
     {
-        string[] fonts = Directory.GetFiles(Path.Combine(Art.Folder(), "fonts"), "*.woff");
+        string[] fonts = Directory.GetFiles(Path.Combine(Art.Folder(), "fonts"), "*.ttf");
         Assert.NotEmpty(fonts);
         var letters = Language.All.SelectMany(language => Texts(language.Code).Values.Append(language.Name)).SelectMany(text => text).Where(letter => letter > ' ').ToHashSet();
         foreach (string font in fonts)

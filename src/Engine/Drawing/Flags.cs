@@ -11,7 +11,7 @@ public sealed class Flags(string folder)
     readonly Lazy<Dictionary<string, (int Number, string Text)>> lines = new(() => Read(folder, "flags.txt", (line, number) => (number, line[(line.LastIndexOf('\t') + 1)..])));
     readonly Lazy<Dictionary<string, FlagShape>> shapes = new(() => Read(folder, "shapes.txt", (line, _) => new FlagShape(line)));
 
-    readonly Lazy<SKTypeface> face = new(() => SKTypeface.FromFile(Path.Combine(folder, "fonts", "IBMPlexSerif-Bold.woff")));
+    readonly Lazy<SKTypeface> face = new(() => SKTypeface.FromFile(Path.Combine(folder, "fonts", "IBMPlexSerif-Bold.ttf")));
 
     /// <summary>What a picture is called that shows a flag: "flag/12".</summary>
     public static bool IsFlag(string picture) => picture.StartsWith("flag/", StringComparison.Ordinal);
