@@ -10,40 +10,40 @@ public sealed class Chronicle
     readonly string[] names = new string[World.Scene_NumberOf_Countries];
     readonly Dictionary<(int, int), int> wars = [];
 
-    public void Note(GamePlayScr game)
+    public void Note(World world)
     {
         bool begins = lines.Count == 0;
-        if (begins) lines.Add($"map {game.World.Game_MapForSet_ID}, age {game.World.Scene_Age_ID}");
+        if (begins) lines.Add($"map {world.Game_MapForSet_ID}, age {world.ARC_P_ID_Of_Age}");
         for (int c = 0; c < lived.Length; c++)
         {
-            bool lives = game.World.Ctrs_isAlive[c];
-            string name = lives ? game.World.Country_Do_Return_Name(c) : names[c];
+            bool lives = world.Ctrs_isAlive[c];
+            string name = lives ? world.Country_Do_Return_Name(c) : names[c];
             // Within one turn another country may have taken the place of a dead one.
-            bool isNew = lives && game.World.Ctrs_Classes[c].Ctr_TurnOf_Country_Created == game.World.Scene_Turn_ID;
+            bool isNew = lives && world.Ctrs_Classes[c].Ctr_TurnOf_Country_Created == world.Scene_Turn_ID;
             if (begins) { }
-            else if (isNew && lived[c]) Tell(game, $"{names[c]} is no more, and {name} is born");
-            else if (lives != lived[c]) Tell(game, lives ? $"{name} is born" : $"{name} is no more");
-            else if (lives && name != names[c]) Tell(game, $"{names[c]} is now {name}");
+            else if (isNew && lived[c]) Tell(world, $"{names[c]} is no more, and {name} is born");
+            else if (lives != lived[c]) Tell(world, lives ? $"{name} is born" : $"{name} is no more");
+            else if (lives && name != names[c]) Tell(world, $"{names[c]} is now {name}");
             (lived[c], names[c]) = (lives, name);
         }
         for (int a = 0; a < lived.Length; a++)
             for (int b = 0; b < a; b++)
             {
-                bool atWar = lived[a] && lived[b] && game.World.Ctrs_Classes[a].Octrs_Has_War[b];
+                bool atWar = lived[a] && lived[b] && world.Ctrs_Classes[a].Octrs_Has_War[b];
                 if (atWar == wars.ContainsKey((a, b))) continue;
-                if (atWar) Tell(game, $"war between {names[a]} and {names[b]}");
-                else if (lived[a] && lived[b]) Tell(game, $"peace between {names[a]} and {names[b]} after {game.World.Scene_Turn_ID - wars[(a, b)]} turns");
-                if (atWar) wars[(a, b)] = game.World.Scene_Turn_ID;
+                if (atWar) Tell(world, $"war between {names[a]} and {names[b]}");
+                else if (lived[a] && lived[b]) Tell(world, $"peace between {names[a]} and {names[b]} after {world.Scene_Turn_ID - wars[(a, b)]} turns");
+                if (atWar) wars[(a, b)] = world.Scene_Turn_ID;
                 else wars.Remove((a, b));
             }
-        if (game.World.Scene_Turn_ID % 25 != 0 && !begins) return;
-        var greatest = Enumerable.Range(0, lived.Length).Where(c => lived[c]).OrderByDescending(c => game.World.Ctrs_Regions_Under_Control[c]).Take(6);
-        Tell(game, $"{game.World.Scene_NumberOf_Countries_Alive} countries, {wars.Count} wars. Greatest: {string.Join(", ", greatest.Select(c => $"{names[c]} {game.World.Ctrs_Regions_Under_Control[c]}"))}");
-        var old = wars.Where(war => game.World.Scene_Turn_ID - war.Value >= 25).OrderBy(war => war.Value).Select(war => $"{names[war.Key.Item1]} and {names[war.Key.Item2]} since {war.Value}");
-        if (old.Any()) Tell(game, $"still at war: {string.Join(", ", old)}");
+        if (world.Scene_Turn_ID % 25 != 0 && !begins) return;
+        var greatest = Enumerable.Range(0, lived.Length).Where(c => lived[c]).OrderByDescending(c => world.Ctrs_Regions_Under_Control[c]).Take(6);
+        Tell(world, $"{world.Scene_NumberOf_Countries_Alive} countries, {wars.Count} wars. Greatest: {string.Join(", ", greatest.Select(c => $"{names[c]} {world.Ctrs_Regions_Under_Control[c]}"))}");
+        var old = wars.Where(war => world.Scene_Turn_ID - war.Value >= 25).OrderBy(war => war.Value).Select(war => $"{names[war.Key.Item1]} and {names[war.Key.Item2]} since {war.Value}");
+        if (old.Any()) Tell(world, $"still at war: {string.Join(", ", old)}");
     }
 
-    void Tell(GamePlayScr game, string what) => lines.Add($"{game.World.Scene_Turn_ID,4}  {what}");
+    void Tell(World world, string what) => lines.Add($"{world.Scene_Turn_ID,4}  {what}");
 
     public void Write(string path)
     {

@@ -47,12 +47,24 @@ public static class Games
         return new NewGame(data, map, data.Scn_Int_Variables[0], Difficulty: 1, isPlayer, Spectator: players.Length == 0, names, colors).Build(new Dice(seed));
     }
 
-    /// <summary>What play has counted, against a count from the beginning.</summary>
-    public static void CheckCounters(GamePlayScr game)
+    /// <summary>A game that nobody looks at.</summary>
+    public static World Alone(Data_Game record, Dice dice, bool isNew = false)
     {
-        var counted = Counters(game);
-        game.World.Recount();
-        var anew = Counters(game);
+        var world = new World(record.Game_Int_Variables[1], dice) { _Data = record };
+        world.ManualStart();
+        world.Texts.Language_Do_Set("EN");
+        world.Rebuild(isNew);
+        return world;
+    }
+
+    /// <summary>What play has counted, against a count from the beginning.</summary>
+    public static void CheckCounters(GamePlayScr game) => CheckCounters(game.World);
+
+    public static void CheckCounters(World world)
+    {
+        var counted = Counters(world);
+        world.Recount();
+        var anew = Counters(world);
         var wrong =
             from name in counted.Keys
             from i in Enumerable.Range(0, anew[name].Length)
@@ -61,45 +73,45 @@ public static class Games
             select $"{name}[{i}] is {counted[name][i]}, should be {anew[name][i]}";
         Assert.Empty(wrong);
         for (int c = 0; c < World.Scene_NumberOf_Countries; c++)
-            Assert.True(game.World.Ctrs_isAlive[c] == game.World.Country_Do_Check_If_Can_Exist(c), $"country {c} is {(game.World.Ctrs_isAlive[c] ? "alive" : "dead")}");
+            Assert.True(world.Ctrs_isAlive[c] == world.Country_Do_Check_If_Can_Exist(c), $"country {c} is {(world.Ctrs_isAlive[c] ? "alive" : "dead")}");
     }
 
-    static Dictionary<string, double[]> Counters(GamePlayScr game)
+    static Dictionary<string, double[]> Counters(World world)
     {
-        var members = Enumerable.Range(0, World.Scene_NumberOf_Organizations).Select(o => game.World.Org_Classes[o]);
+        var members = Enumerable.Range(0, World.Scene_NumberOf_Organizations).Select(o => world.Org_Classes[o]);
         return new()
         {
-            ["alive"] = [game.World.Scene_NumberOf_Countries_Alive, game.World.Scene_NumberOf_Players_Alive],
-            ["owned"] = Of(game.World.Ctrs_Regions_DeJure),
-            ["controlled"] = Of(game.World.Ctrs_Regions_Under_Control),
-            ["occupies"] = Of(game.World.Ctrs_Regions_I_Occupied),
-            ["occupied"] = Of(game.World.Ctrs_Regions_They_Occupied),
-            ["land of nations"] = Of(game.World.Ctrs_Regions_Nations_Owned_Unccupied),
-            ["armies"] = Of(game.World.Ctrs_Armies),
-            ["by nation"] = [.. game.World.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainNation_Owned_Unccupied))],
-            ["by zone"] = [.. game.World.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainZone_Owned_Unoccupied))],
-            ["goals"] = [.. game.World.Ctrs_Classes.Select(country => (double)country.Ctr_Goal_Regions_NumOf_Has)],
-            ["controllers"] = Of(game.World.LandReg_Controller_ID),
-            ["people"] = Sums(game.World.Ctrs_Populationtion),
-            ["stability"] = Sums(game.World.Ctrs_Stability),
-            ["war support"] = Sums(game.World.Ctrs_WarSupport),
-            ["ideologies"] = [.. game.World.Ctrs_Ideology_Procentage.SelectMany(Sums)],
-            ["enemies"] = Of(game.World.Ctrs_Enemies),
-            ["allies"] = Of(game.World.Ctrs_Allies),
-            ["trades"] = Of(game.World.Ctrs_Trades),
-            ["vassals"] = Of(game.World.Ctrs_Vassals),
-            ["organizations"] = Of(game.World.Ctrs_Organizations),
+            ["alive"] = [world.Scene_NumberOf_Countries_Alive, world.Scene_NumberOf_Players_Alive],
+            ["owned"] = Of(world.Ctrs_Regions_DeJure),
+            ["controlled"] = Of(world.Ctrs_Regions_Under_Control),
+            ["occupies"] = Of(world.Ctrs_Regions_I_Occupied),
+            ["occupied"] = Of(world.Ctrs_Regions_They_Occupied),
+            ["land of nations"] = Of(world.Ctrs_Regions_Nations_Owned_Unccupied),
+            ["armies"] = Of(world.Ctrs_Armies),
+            ["by nation"] = [.. world.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainNation_Owned_Unccupied))],
+            ["by zone"] = [.. world.Ctrs_Classes.SelectMany(country => Of(country.RegionsOf_CertainZone_Owned_Unoccupied))],
+            ["goals"] = [.. world.Ctrs_Classes.Select(country => (double)country.Ctr_Goal_Regions_NumOf_Has)],
+            ["controllers"] = Of(world.LandReg_Controller_ID),
+            ["people"] = Sums(world.Ctrs_Populationtion),
+            ["stability"] = Sums(world.Ctrs_Stability),
+            ["war support"] = Sums(world.Ctrs_WarSupport),
+            ["ideologies"] = [.. world.Ctrs_Ideology_Procentage.SelectMany(Sums)],
+            ["enemies"] = Of(world.Ctrs_Enemies),
+            ["allies"] = Of(world.Ctrs_Allies),
+            ["trades"] = Of(world.Ctrs_Trades),
+            ["vassals"] = Of(world.Ctrs_Vassals),
+            ["organizations"] = Of(world.Ctrs_Organizations),
             ["members"] = [.. members.Select(organization => (double)organization.Org_NumOf_Members)],
             ["votes"] = [.. members.SelectMany(organization => Of([.. organization.Offers_Votes_Ints_Up, .. organization.Offers_Votes_Ints_Down,
                 .. organization.Offers_Votes_Ints_None, .. organization.Offers_Votes_Ints_Ignored]))],
-            ["events"] = Of(game.World.Ctrs_Events),
-            ["good news"] = Of(game.World.News_Votes_Up),
-            ["bad news"] = Of(game.World.News_Votes_Down),
-            ["identities"] = Of(game.World.IdnCtrs_HowMany_AreAlive),
-            ["identities of organizations"] = Of(game.World.IdnOrgs_HowMany_AreAlive),
-            ["flags of nations"] = Of(game.World.RebCtrs_IsFlagTaken),
-            ["nations"] = [.. game.World.RebCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
-            ["formed"] = [.. game.World.FrmCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
+            ["events"] = Of(world.Ctrs_Events),
+            ["good news"] = Of(world.News_Votes_Up),
+            ["bad news"] = Of(world.News_Votes_Down),
+            ["identities"] = Of(world.IdnCtrs_HowMany_AreAlive),
+            ["identities of organizations"] = Of(world.IdnOrgs_HowMany_AreAlive),
+            ["flags of nations"] = Of(world.RebCtrs_IsFlagTaken),
+            ["nations"] = [.. world.RebCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
+            ["formed"] = [.. world.FrmCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
         };
 
         static double[] Of(int[] numbers) => [.. numbers.Select(number => (double)number)];

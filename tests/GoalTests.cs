@@ -46,7 +46,7 @@ public sealed class GoalTests : IDisposable
         Assert.False(game.World.Country_Do_Check_If_Can_Complete_Goal(poland));
         game.World.Region_Do_DeOccupy(land[0]);
 
-        game.World.Country_Do_Complete_Goal(poland, true);
+        game.World.Country_Do_Complete_Goal(poland);
         Assert.Equal(-1, game.World.Ctrs_Classes[poland].GoalType);
         if (forms) Assert.Equal((game.World.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag), (game.World.Country_Do_Return_Name(poland), game.World.Ctrs_ID_Of_Flag[poland]));
         else
@@ -71,7 +71,7 @@ public sealed class GoalTests : IDisposable
         Assert.False(game.World.Country_Do_Check_If_Can_Complete_Goal(poland));
         stocks[2]++;
         Assert.True(game.World.Country_Do_Check_If_Can_Complete_Goal(poland));
-        game.World.Country_Do_Complete_Goal(poland, true);
+        game.World.Country_Do_Complete_Goal(poland);
 
         int born = Array.FindIndex(game.World.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == nation);
         Assert.Equal([0, 0, 0], stocks[..3]);

@@ -94,8 +94,8 @@ public sealed class RegionTests : IDisposable
     {
         before.Split(' ').CopyTo(Here.Buildings_Types, 0);
         for (int kind = 0; kind < 4; kind++) game.World.KindsToBuild[kind] = kinds[kind] == '1';
-        game.World.Regions_Building_Do_Build(R, gold);
-        Assert.Equal((after, cost), (string.Join(' ', Here.Buildings_Types), game.World.Region_HF_1));
+        float paid = game.World.Regions_Building_Do_Build(R, gold);
+        Assert.Equal((after, cost), (string.Join(' ', Here.Buildings_Types), paid));
     }
 
     [Fact]

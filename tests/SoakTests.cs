@@ -48,7 +48,7 @@ public sealed class SoakTests : IDisposable
             Assert.False(game.World.ComputersPlay);
             game.MUI_P_TapOn_Buttons("act open/close");
             Games.CheckCounters(game);
-            Assert.Empty(Impossible(game).Take(10).Select(what => $"turn {game.World.Scene_Turn_ID}: {what}"));
+            Assert.Empty(Impossible(game.World).Take(10).Select(what => $"turn {game.World.Scene_Turn_ID}: {what}"));
         }
     }
 
@@ -60,52 +60,52 @@ public sealed class SoakTests : IDisposable
 
     Chronicle Play(int map, int scenario, ulong seed, int turns)
     {
-        var game = Games.New(stage, map, scenario, seed);
+        var world = Games.Alone(Games.Record(map, scenario, seed), new Dice(seed), isNew: true);
         var chronicle = new Chronicle();
-        chronicle.Note(game);
+        chronicle.Note(world);
         for (int turn = 1; turn <= turns; turn++)
         {
-            game.World.PlayTurn();
-            Games.CheckCounters(game);
-            Assert.Empty(Impossible(game).Take(10).Select(what => $"turn {game.World.Scene_Turn_ID}: {what}"));
-            chronicle.Note(game);
+            world.PlayTurn();
+            Games.CheckCounters(world);
+            Assert.Empty(Impossible(world).Take(10).Select(what => $"turn {world.Scene_Turn_ID}: {what}"));
+            chronicle.Note(world);
             if (turn % 25 != 0) continue;
             // The player goes to bed and comes back.
-            Assert.True(game.SaveInSlot(1));
-            game = GamePlayScr.Saved(stage.Stage, SavedGames.Read(stage.Folders, 1), 1, new Dice(seed + (ulong)turn));
+            SavedGames.Write(stage.Folders, 1, world.Store());
+            world = Games.Alone(SavedGames.Read(stage.Folders, 1), new Dice(seed + (ulong)turn));
         }
         return chronicle;
     }
 
-    static IEnumerable<string> Impossible(GamePlayScr game)
+    static IEnumerable<string> Impossible(World world)
     {
-        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
+        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
         {
-            int owner = game.World.LandReg_Owner_Currenting[r], occupant = game.World.LandReg_Occupant_Current[r];
-            if (owner is < -2 or >= 160 || owner >= 0 && !game.World.Ctrs_isAlive[owner]) yield return $"region {r} belongs to dead {owner}";
-            if (occupant >= 0 && (occupant == owner || !game.World.Ctrs_isAlive[occupant])) yield return $"region {r} of {owner} is occupied by {occupant}";
-            if (game.World.LandReg_Stability[r] is not (>= 0 and <= 100) || game.World.LandReg_WarSupport[r] is not (>= 0 and <= 100)) yield return $"the mood of region {r} is {game.World.LandReg_Stability[r]}, {game.World.LandReg_WarSupport[r]}";
-            if (game.World._Data.LandReg_Ideology_Procentage[r].Any(share => share is not (>= 0 and <= 100.01f))) yield return $"the ideologies of region {r} are {string.Join(' ', game.World._Data.LandReg_Ideology_Procentage[r])}";
-            if (game.World.LandArmy_isAlive[r])
-                foreach (string what in ImpossibleArmy(game, game.World.LandArmy_Owner_Currenting[r], game.World.LandReg_Classes[r])) yield return $"the army in {r} {what}";
+            int owner = world.LandReg_Owner_Currenting[r], occupant = world.LandReg_Occupant_Current[r];
+            if (owner is < -2 or >= 160 || owner >= 0 && !world.Ctrs_isAlive[owner]) yield return $"region {r} belongs to dead {owner}";
+            if (occupant >= 0 && (occupant == owner || !world.Ctrs_isAlive[occupant])) yield return $"region {r} of {owner} is occupied by {occupant}";
+            if (world.LandReg_Stability[r] is not (>= 0 and <= 100) || world.LandReg_WarSupport[r] is not (>= 0 and <= 100)) yield return $"the mood of region {r} is {world.LandReg_Stability[r]}, {world.LandReg_WarSupport[r]}";
+            if (world._Data.LandReg_Ideology_Procentage[r].Any(share => share is not (>= 0 and <= 100.01f))) yield return $"the ideologies of region {r} are {string.Join(' ', world._Data.LandReg_Ideology_Procentage[r])}";
+            if (world.LandArmy_isAlive[r])
+                foreach (string what in ImpossibleArmy(world, world.LandArmy_Owner_Currenting[r], world.LandReg_Classes[r])) yield return $"the army in {r} {what}";
         }
-        for (int s = 0; s < game.World.Scene_NumberOf_Regions_Sea; s++)
-            if (game.World.SeaArmy_isAlive[s])
-                foreach (string what in ImpossibleArmy(game, game.World.SeaArmy_Owner_Currenting[s], game.World.SeaReg_Classes[s])) yield return $"the fleet in {s} {what}";
+        for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
+            if (world.SeaArmy_isAlive[s])
+                foreach (string what in ImpossibleArmy(world, world.SeaArmy_Owner_Currenting[s], world.SeaReg_Classes[s])) yield return $"the fleet in {s} {what}";
         for (int c = 0; c < 160; c++)
         {
-            if (!game.World.Ctrs_isAlive[c]) continue;
-            if (game.World._Data.Ctrs_Float_Variables[c].Any(stock => !float.IsFinite(stock))) yield return $"the stocks of {c} are no numbers";
-            if (game.World.CapitalOf(c) is >= 0 and var capital && game.World.LandReg_Owner_Currenting[capital] != c) yield return $"the capital of {c} lies in foreign {capital}";
-            if (game.World.Ctrs_Is_VassalOf[c] is >= 0 and var suzerain && (suzerain == c || !game.World.Ctrs_isAlive[suzerain])) yield return $"{c} is the vassal of {suzerain}";
+            if (!world.Ctrs_isAlive[c]) continue;
+            if (world._Data.Ctrs_Float_Variables[c].Any(stock => !float.IsFinite(stock))) yield return $"the stocks of {c} are no numbers";
+            if (world.CapitalOf(c) is >= 0 and var capital && world.LandReg_Owner_Currenting[capital] != c) yield return $"the capital of {c} lies in foreign {capital}";
+            if (world.Ctrs_Is_VassalOf[c] is >= 0 and var suzerain && (suzerain == c || !world.Ctrs_isAlive[suzerain])) yield return $"{c} is the vassal of {suzerain}";
             for (int o = 0; o < c; o++)
-                if (game.World.Ctrs_isAlive[o] && game.World.Ctrs_Classes[c].Octrs_Has_War[o] != game.World.Ctrs_Classes[o].Octrs_Has_War[c]) yield return $"only one of {c} and {o} is at war with the other";
+                if (world.Ctrs_isAlive[o] && world.Ctrs_Classes[c].Octrs_Has_War[o] != world.Ctrs_Classes[o].Octrs_Has_War[c]) yield return $"only one of {c} and {o} is at war with the other";
         }
     }
 
-    static IEnumerable<string> ImpossibleArmy(GamePlayScr game, int owner, Region region)
+    static IEnumerable<string> ImpossibleArmy(World world, int owner, Region region)
     {
-        if (owner is < 0 or >= 160 || !game.World.Ctrs_isAlive[owner]) yield return $"belongs to dead {owner}";
+        if (owner is < 0 or >= 160 || !world.Ctrs_isAlive[owner]) yield return $"belongs to dead {owner}";
         if (!region.Divisions_Types.Any(type => type >= 0)) yield return "is empty";
         for (int slot = 0; slot < region.Divisions_Types.Length; slot++)
             if (region.Divisions_Types[slot] is < -1 or > 6 || region.Divisions_Types[slot] >= 0 && (region.Divisions_Bars[slot] is not (>= 0 and <= 100) || region.Divisions_Morales[slot] is not (>= 0 and <= 100)))

@@ -57,10 +57,11 @@ partial class World
         }
     }
 
-    /// <summary>Builds what is missing of the kinds that the player has chosen, improved where the gold is there. Region_HF_1 is what it costs.</summary>
-    public void Regions_Building_Do_Build(int _rID, float _Funds_Gold)
+    /// <summary>Builds what is missing of the kinds that the player has chosen, improved where the gold is there.</summary>
+    /// <returns>The gold that it costs. Who calls pays.</returns>
+    public float Regions_Building_Do_Build(int _rID, float _Funds_Gold)
     {
-        Region_HF_1 = 0;
+        float cost = 0;
         string[] codes = LandReg_Classes[_rID].Buildings_Types;
         // An improvement counts as one more building.
         int count = codes.Count(code => code != NoBuilding);
@@ -70,8 +71,9 @@ partial class World
             if (building < 0) continue;
             SetBuilding(_rID, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2), 100);
             float price = B_Price_Buildings_Gold[building];
-            (Region_HF_1, _Funds_Gold, count) = (Region_HF_1 + price, _Funds_Gold - price, count + 1);
+            (cost, _Funds_Gold, count) = (cost + price, _Funds_Gold - price, count + 1);
         }
+        return cost;
     }
 
     int ChooseBuilding(string[] codes, string now, float funds)

@@ -5,9 +5,8 @@ namespace Game;
 // From a saved game to a running one. The scene is made beside the one that runs, so a game that can't be read costs nothing.
 partial class World
 {
-
     /// <summary>Everything that the record only stores gets its live place back.</summary>
-    internal void Rebuild(bool isNew)
+    public void Rebuild(bool isNew)
     {
         var repairs = Migration.BringUpToDate(_Data);
         MirrorGame(saves: false);
@@ -30,6 +29,7 @@ partial class World
         Recount();
         DetermineIdentities(repairs, isNew);
         CountGoals();
+        Regions_Do_Refresh_Neighbors_To_Countries();
     }
 
     void RebuildTies(int c)

@@ -1,12 +1,11 @@
 namespace Game;
 
+/// <summary>How many divisions may still be hired (below 0: how many are too many), and what may be spent on them.</summary>
+public readonly record struct HiringBudget(int Limit, float Gold, float Recruits);
+
 // The computer fills one army division by division.
 partial class World
 {
-    /// <summary>What the last call has left: the limit of divisions, gold and recruits.</summary>
-    public int Army_Hi_1;
-    public float Army_HF_3, Army_HF_4;
-
     // By the army's pattern: heavy divisions in all, of class 3, of class 2, and the infantry it wants.
     static readonly (int Heavy, int Class3, int Class2, int Class1)[] patterns =
         [(5, 3, 2, 5), (5, 2, 3, 5), (4, 2, 2, 6), (4, 1, 3, 6), (3, 2, 1, 7), (3, 1, 2, 7), (2, 1, 1, 8)];
@@ -32,18 +31,16 @@ partial class World
     }
 
     /// <param name="_HireOrDisband">"hire" within the limit, "disband" as many as the limit is below 0, or "heal".</param>
-    public void Army_AI_Do_Hire_Or_Disband_Troops_neone(int _rID, string _LandOrSea, string _HireOrDisband,
+    /// <returns>What is left.</returns>
+    public HiringBudget Army_AI_Do_Hire_Or_Disband_Troops_neone(int _rID, string _LandOrSea, string _HireOrDisband,
         float _Funds_Gold_Allocated, float _Funds_Recruits_Allocated, int _HireLimit)
     {
-        (Army_Hi_1, Army_HF_3, Army_HF_4) = (_HireLimit, _Funds_Gold_Allocated, _Funds_Recruits_Allocated);
-        if (_LandOrSea != "land") return;
-        var region = LandReg_Classes[_rID];
-        switch (_HireOrDisband)
-        {
-            case "hire": new Hiring(this, _rID).Run(); break;
-            case "disband": DisbandDivisions(_rID, region.Divisions_Types); break;
-            case "heal": Heal(region); break;
-        }
+        var budget = new HiringBudget(_HireLimit, _Funds_Gold_Allocated, _Funds_Recruits_Allocated);
+        if (_LandOrSea != "land") return budget;
+        if (_HireOrDisband == "hire") return new Hiring(this, _rID, budget).Run();
+        if (_HireOrDisband == "disband") return budget with { Limit = DisbandDivisions(_rID, _HireLimit) };
+        if (_HireOrDisband == "heal") Heal(LandReg_Classes[_rID]);
+        return budget;
     }
 
     static void Heal(Region region)
@@ -55,15 +52,17 @@ partial class World
     // Heavy divisions go first while they outnumber the infantry, the oldest kinds before the newer ones.
     static readonly int[] lightFirst = [0, 1, 2], mediumFirst = [3, 4], heavyFirst = [5, 6];
 
-    void DisbandDivisions(int r, int[] types)
+    int DisbandDivisions(int r, int limit)
     {
-        while (Army_Hi_1 < 0 && types.Count(type => type >= 0) >= 2)
+        int[] types = LandReg_Classes[r].Divisions_Types;
+        while (limit < 0 && types.Count(type => type >= 0) >= 2)
         {
             int light = types.Count(type => type is >= 0 and <= 2), heavy = types.Count(type => type >= 3);
             int[] order = heavy <= light ? lightFirst : types.Any(type => type is 3 or 4) ? mediumFirst : heavyFirst;
             Troop_Do_Disband_neone(LandArmy_Owner_Currenting[r], "land", r, Array.IndexOf(types, order.First(type => types.Contains(type))));
-            Army_Hi_1++;
+            limit++;
         }
+        return limit;
     }
 
     /// <summary>One army's hiring, with its budget.</summary>
@@ -75,9 +74,12 @@ partial class World
         readonly bool byComputer;
         readonly (int Heavy, int Class3, int Class2, int Class1) pattern;
         readonly float[] stocks;
+        int limit;
+        float gold, recruits;
 
-        public Hiring(World game, int r)
+        public Hiring(World game, int r, HiringBudget budget)
         {
+            (limit, gold, recruits) = budget;
             (this.game, this.r, owner, types) = (game, r, game.LandArmy_Owner_Currenting[r], game.LandReg_Classes[r].Divisions_Types);
             byComputer = !game.Ctrs_isPlayer[owner] && game.ComputersPlay;
             int which = game.LandArmy_Pattern_Of_Troops[r];
@@ -92,22 +94,23 @@ partial class World
         int Class2 => Count(3, 4);
         int Class3 => Count(5, 6);
 
-        public void Run()
+        public HiringBudget Run()
         {
             BuildBarracks();
             if (byComputer) Thin();
-            if (game.Army_Hi_1 >= 1)
+            if (limit >= 1)
                 while (Array.IndexOf(types, -1) is >= 0 and var slot && Choose() is >= 0 and var type) Add(slot, type);
             Heal(game.LandReg_Classes[r]);
+            return new(limit, gold, recruits);
         }
 
         void BuildBarracks()
         {
             float price = game.B_Price_Upgrades_Gold[game.CH_P_M_AddUpgrades_ID_Of_Barrack];
-            if (!game.LandReg_Classes[r].HasBarracks && price <= game.Army_HF_3 && price <= stocks[0])
+            if (!game.LandReg_Classes[r].HasBarracks && price <= gold && price <= stocks[0])
             {
-                game.Regions_AI_Upgrade_Do_Add(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack, game.Army_HF_3, true);
-                game.Army_HF_3 -= price;
+                game.Regions_AI_Upgrade_Do_Add(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack, gold, true);
+                gold -= price;
             }
             if (!game.Region_Do_Check_If_Has_Upgrade_Of_Level(r, 'b', 3)) game.Region_AI_Upgrade_DoSetMaxLevel(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack);
         }
@@ -125,7 +128,7 @@ partial class World
         int Affordable(int type)
         {
             int most = 10;
-            while (most > 0 && (game.Army_HF_3 < most * game.B_Price_Troops_Gold[type] || game.Army_HF_4 < most * game.B_Price_Troops_Recruits[type])) most--;
+            while (most > 0 && (gold < most * game.B_Price_Troops_Gold[type] || recruits < most * game.B_Price_Troops_Recruits[type])) most--;
             return most;
         }
 
@@ -135,7 +138,7 @@ partial class World
             {
                 if (types[d] != type) continue;
                 game.Troop_Do_Disband_neone(owner, "land", r, d);
-                game.Army_Hi_1++;
+                limit++;
                 replacements--;
             }
         }
@@ -156,17 +159,16 @@ partial class World
 
         bool CanPay(int type)
         {
-            float gold = game.B_Price_Troops_Gold[type], recruits = game.B_Price_Troops_Recruits[type];
-            return game.Army_HF_3 >= gold && game.Army_HF_4 >= recruits && stocks[0] >= gold && stocks[2] >= recruits;
+            float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
+            return gold >= price && recruits >= people && stocks[0] >= price && stocks[2] >= people;
         }
 
         void Add(int slot, int type)
         {
             game.Troop_Do_Add_neone(owner, "land", r, slot, type);
-            float gold = game.B_Price_Troops_Gold[type], recruits = game.B_Price_Troops_Recruits[type];
-            (game.Army_HF_3, game.Army_HF_4) = (game.Army_HF_3 - gold, game.Army_HF_4 - recruits);
-            game.Army_Hi_1--;
-            if (!IsFree) (stocks[0], stocks[2]) = (stocks[0] - gold, stocks[2] - recruits);
+            float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
+            (limit, gold, recruits) = (limit - 1, gold - price, recruits - people);
+            if (!IsFree) (stocks[0], stocks[2]) = (stocks[0] - price, stocks[2] - people);
         }
     }
 }

@@ -3,9 +3,6 @@ namespace Game;
 // The economy of a country led by the computer: orders by their text, each with a part of its stocks to spend.
 partial class World
 {
-    /// <summary>The gold that the last work on one region has cost.</summary>
-    public float Region_HF_1;
-
     public void Country_Do_Action(int _cID, string _WhatAction, string _WhatAction2, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
     {
         float gold = _Data.Ctrs_Float_Variables[_cID][0] * _Funds_Gold_Percent / 100, recruits = _Data.Ctrs_Float_Variables[_cID][2] * _Funds_Recruits_Percent / 100;
@@ -37,8 +34,7 @@ partial class World
         foreach (int x in ArmiesByDanger(c, mostFirst: true))
         {
             if (!Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(x, x)) continue;
-            Army_AI_Do_Hire_Or_Disband_Troops_neone(x, "land", "hire", gold, recruits, limit);
-            (limit, gold, recruits) = (Army_Hi_1, Army_HF_3, Army_HF_4);
+            (limit, gold, recruits) = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, "land", "hire", gold, recruits, limit);
         }
     }
 
@@ -48,8 +44,8 @@ partial class World
         if (over >= 0) return;
         foreach (int x in ArmiesByDanger(c, mostFirst: false))
         {
-            Army_AI_Do_Hire_Or_Disband_Troops_neone(x, "land", "disband", 0, 0, over);
-            if ((over = Army_Hi_1) >= 0) return;
+            over = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, "land", "disband", 0, 0, over).Limit;
+            if (over >= 0) return;
         }
     }
 
@@ -58,8 +54,7 @@ partial class World
         for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
         {
             if (LandReg_Controller_ID[x] != c || Ctrs_Enemies[c] >= 1 && (Lregs_Route_Distance[x] == 1 || Lregs_Route_Distance_IfHadPort[x] == 1)) continue;
-            Regions_AI_Buildings_Do_Correct(x, budget);
-            budget -= Region_HF_1;
+            budget -= Regions_AI_Buildings_Do_Correct(x, budget);
         }
     }
 
@@ -76,8 +71,7 @@ partial class World
             {
                 if (LandReg_Controller_ID[x] != c || LandReg_Neighbors[x].in_sea.Length == 0 || !suits(x)) continue;
                 any = true;
-                Regions_AI_Upgrade_Do_Add(x, CH_P_M_AddUpgrades_ID_Of_Port, budget, true);
-                budget -= Region_HF_1;
+                budget -= Regions_AI_Upgrade_Do_Add(x, CH_P_M_AddUpgrades_ID_Of_Port, budget, true);
             }
             return any;
         }
@@ -93,29 +87,30 @@ partial class World
     }
 
     /// <summary>Places the upgrade where there is room, or else in place of one that is neither a barracks nor a port.</summary>
-    public void Regions_AI_Upgrade_Do_Add(int _rID, int _uID, float _Funds_Gold, bool _ReplaceAllowed)
+    /// <returns>The gold that it has cost.</returns>
+    public float Regions_AI_Upgrade_Do_Add(int _rID, int _uID, float _Funds_Gold, bool _ReplaceAllowed)
     {
-        Region_HF_1 = 0;
         var region = LandReg_Classes[_rID];
         char letter = CH_P_M_AddUpgrades_Upgrades_Codes[_uID];
         float price = B_Price_Upgrades_Gold[_uID];
-        if (Array.IndexOf(region.Upgrades_Types, letter) >= 0 || price > _Funds_Gold) return;
+        if (Array.IndexOf(region.Upgrades_Types, letter) >= 0 || price > _Funds_Gold) return 0;
         int slot = Array.IndexOf(region.Upgrades_Types, '-');
         if (slot < 0)
         {
             slot = Array.FindIndex(region.Upgrades_Types, other => other is not ('b' or 'p'));
-            if (!_ReplaceAllowed || slot < 0) return;
+            if (!_ReplaceAllowed || slot < 0) return 0;
             Upgrade_Do_Remove(region.Upgrades_Types[slot], _rID, slot);
         }
         Upgrade_Do_Add(letter, _rID, slot);
         Country_Do_Pay(Scene_Country_Currenting_ID, "gold", price);
-        Region_HF_1 = price;
+        return price;
     }
 
     /// <summary>One building each for gold, provision and recruits, the better one where the gold is there.</summary>
-    public void Regions_AI_Buildings_Do_Correct(int _rID, float _Funds_Gold)
+    /// <returns>The gold that they have cost.</returns>
+    public float Regions_AI_Buildings_Do_Correct(int _rID, float _Funds_Gold)
     {
-        Region_HF_1 = 0;
+        float cost = 0;
         var region = LandReg_Classes[_rID];
         foreach (char kind in "gpr")
             for (int slot = 0; slot < region.Buildings_Types.Length && region.Buildings_Types.Count(code => code[0] == kind) > 1; slot++)
@@ -126,7 +121,7 @@ partial class World
             if (region.Buildings_Types[slot] != "--") continue;
             // Each empty place is tried for what is missing first, and stays empty when that is too dear.
             int missing = "gpr".AsSpan().IndexOfAnyExcept([.. region.Buildings_Types.Select(code => code[0])]);
-            if (missing < 0) return;
+            if (missing < 0) return cost;
             for (int better = 1; better >= 0; better--)
             {
                 int building = 2 * missing + better;
@@ -134,9 +129,10 @@ partial class World
                 Building_Do_Add(_rID, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
                 Country_Do_Pay(Scene_Country_Currenting_ID, "gold", B_Price_Buildings_Gold[building]);
                 _Funds_Gold -= B_Price_Buildings_Gold[building];
-                Region_HF_1 += B_Price_Buildings_Gold[building];
+                cost += B_Price_Buildings_Gold[building];
                 break;
             }
         }
+        return cost;
     }
 }

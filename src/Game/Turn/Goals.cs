@@ -1,17 +1,13 @@
 namespace Game;
 
+/// <summary>What a country takes over from the one that it forms.</summary>
+public readonly record struct NewFace(bool Name, bool Flag, bool Color, bool Capital);
+
 // What a country pursues: how far it is, whether it can still be reached, and what it brings.
 partial class World
 {
     /// <summary>What provoking a nation costs for each of its regions.</summary>
     public const int GoldOfProvocation = 5000, ProvisionOfProvocation = 500, RecruitsOfProvocation = 500;
-
-    /// <summary>
-    /// The card of a completed goal: which of its rows the player has marked, and the nation of each row.
-    /// When a country is formed the rows are its name, flag, colour and capital.
-    /// </summary>
-    public readonly bool[] ACT_P_M1_Marks = new bool[4];
-    public readonly int[] ACT_P_M1_Ints = new int[4];
 
     static int[] ArgumentsOf(Country country) =>
         [country.Ctr_Goal_ID_Of_Int1, country.Ctr_Goal_ID_Of_Int2, country.Ctr_Goal_ID_Of_Int3, country.Ctr_Goal_ID_Of_Int4];
@@ -120,23 +116,20 @@ partial class World
         }
     }
 
-    public void Country_Do_Complete_Goal(int cID, bool isForAi)
+    /// <param name="face">What the country takes over from the one that it forms; the computer keeps its capital.</param>
+    /// <param name="nations">Those of the goal that rise or are set free. Null: all.</param>
+    public void Country_Do_Complete_Goal(int cID, NewFace? face = null, int[]? nations = null)
     {
         var country = Ctrs_Classes[cID];
         var goal = (CountryGoalType)country.GoalType;
-        if (isForAi)
-        {
-            Array.Fill(ACT_P_M1_Marks, true);
-            if (goal == CountryGoalType.FormingCountry) ACT_P_M1_Marks[3] = false;
-            ArgumentsOf(country).CopyTo(ACT_P_M1_Ints, 0);
-        }
-        if (goal == CountryGoalType.FormingCountry) FormCountry(cID, country.Ctr_Goal_ID_Of_Int1);
+        nations ??= [.. ArgumentsOf(country).Where(nation => nation >= 0)];
+        if (goal == CountryGoalType.FormingCountry) FormCountry(cID, country.Ctr_Goal_ID_Of_Int1, face ?? new(Name: true, Flag: true, Color: true, Capital: false));
         if (goal == CountryGoalType.LiberatingCountry)
-            foreach (int nation in MarkedNations()) Country_Do_Rebel_Or_Separate(1, cID, nation, -1, cID);
+            foreach (int nation in nations) Country_Do_Rebel_Or_Separate(1, cID, nation, -1, cID);
         if (goal == CountryGoalType.ProvokeRebellion)
         {
             int need = Country_Do_Check_HowMany_Goaled_Regions_Need(cID);
-            foreach (int nation in MarkedNations()) Country_Do_Rebel_Or_Separate(0, -1, nation, -2, cID);
+            foreach (int nation in nations) Country_Do_Rebel_Or_Separate(0, -1, nation, -2, cID);
             if (!ARC_P_Functions_Marks_Bools[4])
             {
                 Country_Do_Pay(cID, "gold", need * GoldOfProvocation);
@@ -145,23 +138,20 @@ partial class World
             }
         }
         Country_Do_Annul_Goal(cID);
-
-        int[] MarkedNations() => [.. Enumerable.Range(0, 4).Where(row => ACT_P_M1_Marks[row] && ACT_P_M1_Ints[row] >= 0).Select(row => ACT_P_M1_Ints[row])];
     }
 
-    void FormCountry(int c, int formable)
+    void FormCountry(int c, int formable, NewFace face)
     {
         var formed = FrmCtrs_Classes[formable];
         var country = Ctrs_Classes[c];
         if (country.Ctr_Is_FormableCountryID >= 0) FrmCtrs_IsAlive[country.Ctr_Is_FormableCountryID] = false;
         FrmCtrs_IsAlive[formable] = true;
         country.Ctr_Is_FormableCountryID = formable;
-        if (ACT_P_M1_Marks[0]) Country_do_change_name(c, formed.Ctr_ID_of_name);
-        if (ACT_P_M1_Marks[1] && formed.Ctr_ID_of_flag >= 0) Country_do_change_flag(c, formed.Ctr_ID_of_flag);
-        if (ACT_P_M1_Marks[2]) Country_do_change_color(c, _Colors_Scr.Cols_FormableCountries_Major[formable]);
-        ref int capital = ref _Data.Ctrs_Int_Variables[c][3];
-        if (!ACT_P_M1_Marks[3] || formed.Ctr_ID_of_capital < 0 || formed.Ctr_ID_of_capital == capital) return;
-        capital = formed.Ctr_ID_of_capital;
+        if (face.Name) Country_do_change_name(c, formed.Ctr_ID_of_name);
+        if (face.Flag && formed.Ctr_ID_of_flag >= 0) Country_do_change_flag(c, formed.Ctr_ID_of_flag);
+        if (face.Color) Country_do_change_color(c, _Colors_Scr.Cols_FormableCountries_Major[formable]);
+        if (!face.Capital || formed.Ctr_ID_of_capital < 0 || formed.Ctr_ID_of_capital == CapitalOf(c)) return;
+        CapitalOf(c) = formed.Ctr_ID_of_capital;
         (country.Ctr_TurnOf_Capital_Change, country.Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, 3);
     }
 

@@ -67,7 +67,7 @@ partial class World
         }
         if (Country_Do_Check_If_Can_Complete_Goal(c))
         {
-            Country_Do_Complete_Goal(c, true);
+            Country_Do_Complete_Goal(c);
             int next = step.IfPass[dice.Below(4)];
             if (next == -1) return true;
             GoToStep(c, next);

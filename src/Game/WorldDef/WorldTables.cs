@@ -40,7 +40,7 @@ partial class World
         nationNames = Fill(Scene_NumberOf_Rebellions, ""), zoneNames = Fill(128, ""), arisingNames = Fill(26, "");
 
     /// <summary>Reads the world of this scene's map.</summary>
-    internal void ManualStart()
+    public void ManualStart()
     {
         Read("organizations.txt", SetOrganization);
         Read("identities.txt", SetIdentity);

@@ -33,25 +33,25 @@ partial class CataloguePanel
     public readonly string[] CH_P_M_AddUpgrades_Mini_ICOs = World.Fill(16, () => ""), CH_P_M_BuildBuildings_Mini_ICOs = World.Fill(16, () => "");
 
     /// <summary>What marks an army on the map, on land and at sea.</summary>
-    public string G_Ico_Map_General_ico_Selected => G_Ico_Map_Generals_ico_AllAges[World.Scene_Age_ID];
-    public string G_Ico_Map_Admiral_ico_Selected => G_Ico_Map_Admirals_ico_AllAges[World.Scene_Age_ID];
+    public string G_Ico_Map_General_ico_Selected => G_Ico_Map_Generals_ico_AllAges[World.ARC_P_ID_Of_Age];
+    public string G_Ico_Map_Admiral_ico_Selected => G_Ico_Map_Admirals_ico_AllAges[World.ARC_P_ID_Of_Age];
 
     public (string Large, string Mini) PicturesOfUpgrade(char letter) =>
-        World.Scene_Age_ID == 1 && olderUpgradePictures.TryGetValue(letter, out var older) ? older : upgradePictures[letter];
+        World.ARC_P_ID_Of_Age == 1 && olderUpgradePictures.TryGetValue(letter, out var older) ? older : upgradePictures[letter];
 
     internal void SetAgeLook()
     {
         LookOfTroops();
         LookOfUpgrades();
         LookOfBuildings();
-        if (World.Scene_Age_ID < 2) LookOfStrikes();
+        if (World.ARC_P_ID_Of_Age < 2) LookOfStrikes();
     }
 
     /// <summary>Each control of the lists shows the picture that stands in its place in the list of the age.</summary>
     void Show(string[][] pictures, params Image[][] controls)
     {
         foreach (var list in controls)
-            for (int i = 0; i < list.Length; i++) list[i].Picture = pictures[World.Scene_Age_ID][i];
+            for (int i = 0; i < list.Length; i++) list[i].Picture = pictures[World.ARC_P_ID_Of_Age][i];
     }
 
     static void Say(Label[] labels, Func<int, string> text)
@@ -64,7 +64,7 @@ partial class CataloguePanel
         string[][] titles = [G_Ico_Troops_Titles_Modern, G_Ico_Troops_Titles_WW2, G_Ico_Troops_Titles_WW1, G_Ico_Troops_Titles_1800];
         Show(titles, CH_P_M_HT_ADD_Buttons_ICOs, Game.ArmyPage.CH_P_M_Troops_Titles_ICOs,
             Game.BattlePanel.ATKP_M_Troops_Titles_A_ICOs, Game.BattlePanel.ATKP_M_Troops_Titles_B_ICOs, Game.BattlePanel.ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs);
-        for (int step = 0; step < 9; step++) Game.CRN_P_GVM_M3_Tree_ICOs[33 + step].Picture = titles[World.Scene_Age_ID][step / 3];
+        for (int step = 0; step < 9; step++) Game.CRN_P_GVM_M3_Tree_ICOs[33 + step].Picture = titles[World.ARC_P_ID_Of_Age][step / 3];
         Show([G_Ico_Troops_Modern, G_Ico_Troops_WW2, G_Ico_Troops_WW1, G_Ico_Troops_1800], CH_P_M_HT_Troop_ICOs);
         Show([G_Ico_Troops_Color_Modern, G_Ico_Troops_Color_WW2, G_Ico_Troops_Color_WW1, G_Ico_Troops_Color_1800], CH_P_M_HT_Uniform_CLRs);
         Say(CH_P_M_HT_Price_1_TXTs, i => $"{World.B_Price_Troops_Gold[i]}");
@@ -110,7 +110,7 @@ partial class CataloguePanel
         (Game.RegionPanel.CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture, Game.RegionPanel.CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture) = (missiles, planes);
 
         // Today there are two kinds of missiles, and the first is open.
-        CH_P_M_AM_ADD_Buttons_GOB.Shown = World.Scene_Age_ID == 0;
+        CH_P_M_AM_ADD_Buttons_GOB.Shown = World.ARC_P_ID_Of_Age == 0;
         MissileCatalogue.Choose(0);
     }
 }
