@@ -17,9 +17,9 @@ partial class World
         Issue.Freedom => v.IsRequirement && v.TheyAreBigger(1.5f),
         Issue.JoinWar => AcceptsHelp(v, (int)issue.Amount),
         Issue.AskJoinWar => Helps(v, (int)issue.Amount),
-        Issue.AskGold => v.WeSurrender || AcceptsPrice(v, 0, issue.Amount, v.FairGold),
-        Issue.AskProvision => AcceptsPrice(v, 1, issue.Amount, v.FairProvision),
-        Issue.AskRecruits => AcceptsPrice(v, 2, issue.Amount, v.FairRecruits),
+        Issue.AskGold => v.WeSurrender || AcceptsPrice(v, Stock.Gold, issue.Amount, v.FairGold),
+        Issue.AskProvision => AcceptsPrice(v, Stock.Provision, issue.Amount, v.FairProvision),
+        Issue.AskRecruits => AcceptsPrice(v, Stock.Recruits, issue.Amount, v.FairRecruits),
         Issue.AskRegions => issue.Regions.Length > 0 && issue.Regions.All(r => GivesRegion(v, r)),
         Issue.AskOccupations => issue.Regions.Length > 0 && issue.Regions.All(r => GivesOccupation(v, r)),
         Issue.TheyLeave => issue.Regions.Length > 0 && issue.Regions.All(r => Leaves(v, r)),
@@ -32,10 +32,10 @@ partial class World
     {
         bool isForced = Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[5] && !ComputersPlay && v.They == Scene_Country_Currenting_ID;
         if (!isForced) return false;
-        float[] stocks = _Data.Ctrs_Float_Variables[v.They];
-        stocks[0] = Math.Max(stocks[0], v.Offer.Amount(Issue.AskGold));
-        stocks[1] = Math.Max(stocks[1], v.Offer.Amount(Issue.AskProvision));
-        stocks[2] = Math.Max(stocks[2], v.Offer.Amount(Issue.AskRecruits));
+        ref float gold = ref Gold(v.They), provision = ref Provision(v.They), recruits = ref Recruits(v.They);
+        gold = Math.Max(gold, v.Offer.Amount(Issue.AskGold));
+        provision = Math.Max(provision, v.Offer.Amount(Issue.AskProvision));
+        recruits = Math.Max(recruits, v.Offer.Amount(Issue.AskRecruits));
         return true;
     }
 
@@ -121,7 +121,7 @@ partial class World
         return Ctrs_Is_VassalOf[v.We] == third && v.Peace && v.Trade && (v.IsRequirement || v.TheirSize >= sizeOfThird && v.Pact);
     }
 
-    bool AcceptsPrice(PairView v, int stock, float asked, float fair) => v.WeAreVassal && _Data.Ctrs_Float_Variables[v.We][stock] >= asked || asked <= fair;
+    bool AcceptsPrice(PairView v, int stock, float asked, float fair) => v.WeAreVassal && StockOf(v.We, stock) >= asked || asked <= fair;
 
     bool GivesRegion(PairView v, int r)
     {

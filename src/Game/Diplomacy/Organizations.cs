@@ -17,7 +17,7 @@ partial class World
         (organization.Org_Name, organization.Org_ID_Of_Flag, organization.Org_NumOf_Members) = (nameID, flagID < 0 ? FlagOfNobody : flagID, 1);
         Array.Fill(organization.Offers_IDs, Organization.NoOffer);
         Array.Fill(organization.Offers_Votes, "");
-        (_Data.Org_Int_Variables[o][0], _Data.Org_Int_Variables[o][1]) = (creatorID, -1);
+        _Data.Org_Int_Variables[o][OrganizationInt.Founder] = creatorID;
         Orgs_Is_Alive = SetChar(Orgs_Is_Alive, o, '+');
         Orgs_Which_Type = SetChar(Orgs_Which_Type, o, typeID is >= 0 and <= 9 ? (char)('0' + typeID) : '0');
         Orgs_Members[o] = SetChar(S_minus_countries, creatorID, '+');

@@ -157,10 +157,9 @@ public sealed class PairView(World game)
     }
 
     // What they may ask for in return, by what they offer. No more than we have.
-    public float FairGold => Math.Min(Stocks[0], Fair.Gold);
-    public float FairProvision => Math.Min(Stocks[1], Fair.Provision);
-    public float FairRecruits => Math.Min(Stocks[2], Fair.Recruits);
-    float[] Stocks => game._Data.Ctrs_Float_Variables[We];
+    public float FairGold => Math.Min(game.Gold(We), Fair.Gold);
+    public float FairProvision => Math.Min(game.Provision(We), Fair.Provision);
+    public float FairRecruits => Math.Min(game.Recruits(We), Fair.Recruits);
 
     (float Gold, float Provision, float Recruits) Fair
     {
@@ -185,10 +184,10 @@ public sealed class PairView(World game)
             float asksGold = Offer.Amount(Issue.AskGold), sendsGold = Offer.Amount(Issue.GiveGold);
             float sendsProvision = Offer.Amount(Issue.GiveProvision), sendsRecruits = Offer.Amount(Issue.GiveRecruits);
             float asksProvision = Offer.Amount(Issue.AskProvision), asksRecruits = Offer.Amount(Issue.AskRecruits);
-            if (Stocks[1] < 500 && asksGold <= 1000 && sendsProvision >= 2 * asksGold) gold += sendsProvision / 2;
-            if (Stocks[2] < 500 && OurEnemies >= 1 && asksGold <= 1500 && sendsRecruits >= 1.25f * asksGold) gold += sendsRecruits / 1.25f;
-            if (Stocks[0] < 10000 && asksProvision <= 1600 && sendsGold >= asksProvision / 2.5f) provision += sendsGold / 2.5f;
-            if (Stocks[0] < 10000 && asksRecruits <= 1000 && sendsGold >= asksRecruits / 2) recruits += sendsGold / 2;
+            if (game.Provision(We) < 500 && asksGold <= 1000 && sendsProvision >= 2 * asksGold) gold += sendsProvision / 2;
+            if (game.Recruits(We) < 500 && OurEnemies >= 1 && asksGold <= 1500 && sendsRecruits >= 1.25f * asksGold) gold += sendsRecruits / 1.25f;
+            if (game.Gold(We) < 10000 && asksProvision <= 1600 && sendsGold >= asksProvision / 2.5f) provision += sendsGold / 2.5f;
+            if (game.Gold(We) < 10000 && asksRecruits <= 1000 && sendsGold >= asksRecruits / 2) recruits += sendsGold / 2;
             return (gold, provision, recruits);
         }
     }

@@ -30,7 +30,7 @@ partial class World
             // An earlier part of the letter may have been the end of one of them.
             if (!Ctrs_isAlive[r] || !Ctrs_isAlive[s]) break;
             if (agrees || IsOneSided(issue)) Apply(r, s, issue, offer);
-            else if (issue.Issue is Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits) _Data.Ctrs_Float_Variables[s][StockOf(issue.Issue)] += issue.Amount;
+            else if (issue.Issue is Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits) StockOf(s, issue.Issue) += issue.Amount;
             makesPeace |= agrees && issue.Issue == Issue.Peace;
         }
         if (makesPeace) Country_Do_Check_If_Can_Fail_Goal_After_Peace(r, s);
@@ -82,7 +82,8 @@ partial class World
         };
     }
 
-    internal static int StockOf(Issue issue) => Math.Abs((int)issue) - 801;
+    /// <summary>The stock of a country that the issue asks for or gives.</summary>
+    public ref float StockOf(int country, Issue issue) => ref StockOf(country, Math.Abs((int)issue) - 801);
 
     void Apply(int r, int s, OfferIssue issue, Offer offer)
     {
@@ -106,10 +107,10 @@ partial class World
             case Issue.Capitulate: Country_Do_Capitulate(false, s, r); break;
             case Issue.DemandCapitulation: Country_Do_Capitulate(false, r, s); break;
             case Issue.AskGold or Issue.AskProvision or Issue.AskRecruits:
-                _Data.Ctrs_Float_Variables[r][StockOf(issue.Issue)] -= issue.Amount;
-                _Data.Ctrs_Float_Variables[s][StockOf(issue.Issue)] += issue.Amount;
+                StockOf(r, issue.Issue) -= issue.Amount;
+                StockOf(s, issue.Issue) += issue.Amount;
                 break;
-            case Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits: _Data.Ctrs_Float_Variables[r][StockOf(issue.Issue)] += issue.Amount; break;
+            case Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits: StockOf(r, issue.Issue) += issue.Amount; break;
             default: ApplyToRegions(r, s, issue); break;
         }
 

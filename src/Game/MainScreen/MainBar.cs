@@ -5,22 +5,19 @@ namespace Game;
 // Stocks, their changes, armies and mood of the country in turn, above the map.
 partial class MainScreen
 {
-    const float highestStock = 999_999;
-
     internal void RefreshMainBar(int country)
     {
         World.Country_Do_Count_Profit(country);
-        float[] stocks = World._Data.Ctrs_Float_Variables[country];
-        for (int i = 0; i < 3; i++) stocks[i] = Math.Clamp(stocks[i], 0, highestStock);
+        for (int stock = 0; stock < 3; stock++) World.StockOf(country, stock) = Math.Clamp(World.StockOf(country, stock), 0, World.HighestStock);
 
         MUI_P_Bar_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
-        MUI_P_Bar_Gold_Txt.Text = String_Do_Return_Number_With_Spaces(stocks[0]);
-        MUI_P_Bar_Provision_Txt.Text = String_Do_Return_Number_With_Spaces(stocks[1]);
-        MUI_P_Bar_Recruits_Txt.Text = String_Do_Return_Number_With_Spaces(stocks[2]);
+        MUI_P_Bar_Gold_Txt.Text = String_Do_Return_Number_With_Spaces(World.Gold(country));
+        MUI_P_Bar_Provision_Txt.Text = String_Do_Return_Number_With_Spaces(World.Provision(country));
+        MUI_P_Bar_Recruits_Txt.Text = String_Do_Return_Number_With_Spaces(World.Recruits(country));
         ShowBalance(MUI_P_Bar_Profit_Gold_Txt, World.Ctrs_Profit_Gold_All[country]);
         ShowBalance(MUI_P_Bar_Profit_Provision_Txt, World.Ctrs_Profit_Provision_All[country]);
         // Recruiting can be paused.
-        ShowBalance(MUI_P_Bar_Profit_Recruits_Txt, World._Data.Ctrs_String_Variables[country][0][2] == '+' ? World.Ctrs_Profit_Recruits_All[country] : 0);
+        ShowBalance(MUI_P_Bar_Profit_Recruits_Txt, World.TakesRecruits(country) ? World.Ctrs_Profit_Recruits_All[country] : 0);
 
         int lost = World.Ctrs_Regions_They_Occupied[country];
         MUI_P_Bar_Regions_Txt.Text = World.Ctrs_Regions_DeJure[country] + (lost > 0 ? $"\n-{lost}" : "");

@@ -30,8 +30,8 @@ partial class MainScreen
 
     public bool CanPay(float gold, float recruits = 0)
     {
-        float[] stocks = World._Data.Ctrs_Float_Variables[World.Scene_Country_Currenting_ID];
-        return World.ARC_P_Functions_Marks_Bools[4] || gold <= stocks[0] && recruits <= stocks[2];
+        int payer = World.Scene_Country_Currenting_ID;
+        return World.ARC_P_Functions_Marks_Bools[4] || gold <= World.Gold(payer) && recruits <= World.Recruits(payer);
     }
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>

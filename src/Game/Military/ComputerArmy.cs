@@ -57,8 +57,7 @@ partial class World
     bool HiringHelps(int r, int c, Func<bool> helps, int limit = -1)
     {
         if (limit < 0) limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
-        float[] stocks = _Data.Ctrs_Float_Variables[c];
-        return limit >= 1 && HiringHelps(r, c, stocks[0], stocks[2], limit, helps);
+        return limit >= 1 && HiringHelps(r, c, Gold(c), Recruits(c), limit, helps);
     }
 
     bool MoveArmy(int r, int c)
@@ -211,7 +210,7 @@ partial class World
             garrisonBars = [.. game.LandReg_Classes[r].Garrison_Bars];
         readonly char[] upgrades = [.. game.LandReg_Classes[r].Upgrades_Types];
         readonly (string, int, string, int) units = (game.LandReg_Missiles[r], game.LandReg_Missiles_MovePoints[r], game.LandReg_Planes[r], game.LandReg_Planes_MovePoints[r]);
-        readonly (float, float) stocks = (game._Data.Ctrs_Float_Variables[c][0], game._Data.Ctrs_Float_Variables[c][2]);
+        readonly (float, float) stocks = (game.Gold(c), game.Recruits(c));
 
         public void Restore()
         {
@@ -229,7 +228,7 @@ partial class World
             region.MarkUpgrades();
             region.UpgradeCount = upgrades.Count(upgrade => upgrade != '-');
             (game.LandReg_Missiles[r], game.LandReg_Missiles_MovePoints[r], game.LandReg_Planes[r], game.LandReg_Planes_MovePoints[r]) = units;
-            (game._Data.Ctrs_Float_Variables[c][0], game._Data.Ctrs_Float_Variables[c][2]) = stocks;
+            (game.Gold(c), game.Recruits(c)) = stocks;
         }
     }
 }

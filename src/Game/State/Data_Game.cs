@@ -2,14 +2,11 @@ namespace Game;
 
 /// <summary>
 /// A saved game, and while one runs the place where stocks, names, capitals, research, technologies and events live.
-/// Members, names and order are those of the file. Rows are made by who fills them.
+/// Members, names and order are those of the file. Rows are made by who fills them; Columns.cs tells what stands where in them.
 /// </summary>
 public sealed class Data_Game
 {
-    /// <summary>[0]: '+' the winner has been told, '+' play goes on after that.</summary>
     public string[] Game_String_Variables = new string[2];
-
-    /// <summary>Current country, map, age, difficulty, turn, winner, mode, data version, last war.</summary>
     public int[] Game_Int_Variables = new int[16];
 
     public string[][] News_String_Variables = new string[32][];
@@ -20,11 +17,8 @@ public sealed class Data_Game
     /// <summary>Never read; files have them.</summary>
     public int[] Ctrs_Technology_Researching_Line_ID = new int[160], Ctrs_Technology_Researching_SubLine_ID = new int[160];
 
-    /// <summary>Status, name, colour.</summary>
     public string[][] Ctrs_String_Variables = new string[160][];
     public int[][] Ctrs_Int_Variables = new int[160][];
-
-    /// <summary>Gold, provision, recruits, reputation.</summary>
     public float[][] Ctrs_Float_Variables = new float[160][];
     public string[][] Ctrs_Diplomacy_String_Variables = new string[160][];
     public int[][][] Ctrs_Diplomacy_Int_Variables = new int[160][][];

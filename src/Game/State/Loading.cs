@@ -13,11 +13,11 @@ partial class World
         Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Scene_Country_Currenting_ID;
         Game_Do_Set_Age(ARC_P_ID_Of_Age, "dat");
         for (int k = 0; k < Scene_NumberOf_News; k++) MirrorNews(saves: false, k);
-        Orgs_Is_Alive = string.Concat(_Data.Org_String_Variables.Select(texts => texts[0][0]));
-        Orgs_Which_Type = string.Concat(_Data.Org_String_Variables.Select(texts => texts[0][1]));
+        Orgs_Is_Alive = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][0]));
+        Orgs_Which_Type = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][1]));
         for (int o = 0; o < Scene_NumberOf_Organizations; o++) MirrorOrganization(saves: false, o);
-        Ctrs_Is_Law_Taxes = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[0][3]));
-        Ctrs_Is_Law_Recruits = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[0][4]));
+        Ctrs_Is_Law_Taxes = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[CountryText.Status][3]));
+        Ctrs_Is_Law_Recruits = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[CountryText.Status][4]));
         for (int c = 0; c < Scene_NumberOf_Countries; c++) MirrorCountry(saves: false, c);
         for (int c = 0; c < Scene_NumberOf_Countries; c++) RebuildTies(c);
         Countries_Do_Make_Color_Unique();
@@ -34,8 +34,8 @@ partial class World
 
     void RebuildTies(int c)
     {
-        int[] row = _Data.Ctrs_Int_Variables[c];
-        Ctrs_ID_Of_IdentityPathStepMax[c] = row[48] < 0 || row[49] < 0 ? -1 : IdnCtrs_Classes[row[48]].Paths_Steps_Max[row[49]];
+        int identity = Ctrs_ID_Of_Identity[c], path = Ctrs_ID_Of_Path[c];
+        Ctrs_ID_Of_IdentityPathStepMax[c] = identity < 0 || path < 0 ? -1 : IdnCtrs_Classes[identity].Paths_Steps_Max[path];
         MirrorMasks(saves: false, c);
         if (!Ctrs_isAlive[c]) return;
         for (int o = 0; o < Scene_NumberOf_Countries; o++)
@@ -89,8 +89,7 @@ partial class World
     {
         const int neighbour = 2;
         int player = Scene_Country_Currenting_ID;
-        float[] stocks = _Data.Ctrs_Float_Variables[player];
-        (stocks[0], stocks[1], stocks[2]) = (36897, 4784, 3270);
+        (Gold(player), Provision(player), Recruits(player)) = (36897, 4784, 3270);
         var (one, other) = (Ctrs_Classes[player], Ctrs_Classes[neighbour]);
         one.Octrs_Has_Alliance[neighbour] = other.Octrs_Has_Alliance[player] = one.Octrs_Has_Pact[neighbour] = other.Octrs_Has_Pact[player] = false;
     }

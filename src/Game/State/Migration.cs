@@ -44,7 +44,7 @@ public static class Migration
 
     static readonly (int From, int To, Step Step)[] shared =
     [
-        (0, 35, (Data_Game game, ref Repairs _) => { foreach (int[] row in game.LandReg_Int_Variables) row[9] = -1; }),
+        (0, 35, (Data_Game game, ref Repairs _) => { foreach (int[] row in game.LandReg_Int_Variables) row[LandInt.Occupant] = -1; }),
         (36, 37, NoIdentities),
         (38, 38, OneIdentityMoved),
         (39, 39, (Data_Game _, ref Repairs repairs) => repairs.MissingIdentities = repairs.MissingOrganizations = true),
@@ -54,12 +54,12 @@ public static class Migration
     public static Repairs BringUpToDate(Data_Game game)
     {
         var repairs = new Repairs();
-        ref int version = ref game.Game_Int_Variables[7];
+        ref int version = ref game.Game_Int_Variables[GameInt.Version];
         // A newer game is read as one of the version before this.
         if (version > World.DataVersion) version = World.DataVersion - 1;
         for (; version < World.DataVersion; version++)
         {
-            var steps = game.Game_Int_Variables[1] == 0 && version < 29 ? firstMap : shared;
+            var steps = game.Game_Int_Variables[GameInt.Map] == 0 && version < 29 ? firstMap : shared;
             foreach (var (from, to, step) in steps)
                 if (version >= from && version <= to) step(game, ref repairs);
         }
@@ -70,7 +70,8 @@ public static class Migration
 
     static void FreshMorale(Data_Game game, bool always)
     {
-        foreach (var (rows, morale, homes) in ((string[][], int, int)[])[(game.LandReg_String_Variables, 18, 19), (game.SeaReg_String_Variables, 5, 6)])
+        foreach (var (rows, morale, homes) in ((string[][], int, int)[])
+            [(game.LandReg_String_Variables, LandText.ArmyMorales, LandText.ArmyHomes), (game.SeaReg_String_Variables, SeaText.ArmyMorales, SeaText.ArmyHomes)])
             foreach (string[] row in rows)
             {
                 if (always || row[morale].Contains('.')) row[morale] = fullMorale;
@@ -85,17 +86,17 @@ public static class Migration
             Array.Resize(ref game.Org_Int_Variables[o], 16);
             int[] row = game.Org_Int_Variables[o];
             row[0] = row[1] = -1;
-            Array.Fill(row, Organization.NoOffer, 3, 4);
+            Array.Fill(row, Organization.NoOffer, OrganizationInt.Offers, 4);
         }
     }
 
     static void WarsHaveInitiators(Data_Game game, ref Repairs repairs)
     {
-        foreach (string[] row in game.Org_String_Variables) row[0] = row[0].StartsWith('+') ? "+0------" : "--------";
+        foreach (string[] row in game.Org_String_Variables) row[OrganizationText.Status] = row[OrganizationText.Status].StartsWith('+') ? "+0------" : "--------";
         for (int c = 0; c < 160; c++)
             for (int o = 0; o < 160; o++)
-                if (game.Ctrs_Diplomacy_String_Variables[c][0][o] == '+')
-                    game.Ctrs_Diplomacy_Int_Variables[c][o][5] = game.Ctrs_Diplomacy_Int_Variables[o][c][5] = c;
+                if (game.Ctrs_Diplomacy_String_Variables[c][TieText.War][o] == '+')
+                    game.Ctrs_Diplomacy_Int_Variables[c][o][PairInt.WhoBeganWar] = game.Ctrs_Diplomacy_Int_Variables[o][c][PairInt.WhoBeganWar] = c;
     }
 
     static void NewsAreShort(Data_Game game, ref Repairs repairs)
@@ -104,9 +105,9 @@ public static class Migration
         game.News_String_Variables = [.. Enumerable.Range(0, 32).Select(_ => Enumerable.Repeat("", 8).ToArray())];
         for (int c = 0; c < 160; c++)
         {
-            int suzerain = game.Ctrs_Int_Variables[c][2];
+            int suzerain = game.Ctrs_Int_Variables[c][CountryInt.Suzerain];
             if (suzerain < 0) continue;
-            ref string his = ref game.Ctrs_Diplomacy_String_Variables[suzerain][2], ours = ref game.Ctrs_Diplomacy_String_Variables[c][2];
+            ref string his = ref game.Ctrs_Diplomacy_String_Variables[suzerain][TieText.Alliance], ours = ref game.Ctrs_Diplomacy_String_Variables[c][TieText.Alliance];
             his = World.SetChar(his, c, '-');
             ours = World.SetChar(ours, suzerain, '-');
         }
@@ -117,7 +118,7 @@ public static class Migration
         for (int c = 0; c < 160; c++)
         {
             Array.Resize(ref game.Ctrs_Int_Variables[c], 64);
-            new[] { 0, 0, -1, 0, 0, 0, -1, -1, -1, c, 0, 0, 0, 0, 0 }.CopyTo(game.Ctrs_Int_Variables[c], 22);
+            new[] { 0, 0, -1, 0, 0, 0, -1, -1, -1, c, 0, 0, 0, 0, 0 }.CopyTo(game.Ctrs_Int_Variables[c], CountryInt.Founded);
         }
     }
 
@@ -126,35 +127,35 @@ public static class Migration
         for (int c = 0; c < 160; c++)
         {
             game.Ctrs_Technologies_Tree[c][11] = "+---";
-            new[] { 0, -1, -1 }.CopyTo(game.Ctrs_Int_Variables[c], 37);
+            new[] { 0, -1, -1 }.CopyTo(game.Ctrs_Int_Variables[c], World.ResearchSlots[2].Turns);
         }
     }
 
     static void OrganizationsHaveTypes(Data_Game game, ref Repairs repairs)
     {
         foreach (string[] row in game.Org_String_Variables)
-            if (row[0].StartsWith("+-", StringComparison.Ordinal)) row[0] = World.SetChar(row[0], 1, '0');
+            if (row[OrganizationText.Status].StartsWith("+-", StringComparison.Ordinal)) row[OrganizationText.Status] = World.SetChar(row[OrganizationText.Status], 1, '0');
     }
 
     static void NoGoals(Data_Game game, ref Repairs repairs)
     {
-        foreach (int[] row in game.Ctrs_Int_Variables) new[] { -1, 0, -1, -1, -1, -1, -1 }.CopyTo(row, 40);
+        foreach (int[] row in game.Ctrs_Int_Variables) new[] { -1, 0, -1, -1, -1, -1, -1 }.CopyTo(row, CountryInt.Goal);
     }
 
     static void NoIdentities(Data_Game game, ref Repairs repairs)
     {
         repairs.Identities = true;
         foreach (int[][] pairs in game.Ctrs_Diplomacy_Int_Variables)
-            foreach (int[] pair in pairs) pair[6] = pair[7] = pair[8] = pair[9] = pair[11] = 0;
-        foreach (int[] row in game.Ctrs_Int_Variables) (row[48], row[51], row[52]) = (-1, 0, -1);
-        foreach (int[] row in game.Org_Int_Variables) row[15] = -1;
+            foreach (int[] pair in pairs) pair[PairInt.WarFor] = pair[PairInt.WarFor + 1] = pair[PairInt.WarFor + 2] = pair[PairInt.WarFor + 3] = pair[PairInt.ReasonOfWar] = 0;
+        foreach (int[] row in game.Ctrs_Int_Variables) (row[CountryInt.Identity], row[CountryInt.StepSince], row[CountryInt.DependsOn]) = (-1, 0, -1);
+        foreach (int[] row in game.Org_Int_Variables) row[OrganizationInt.Identity] = -1;
     }
 
     static void OneIdentityMoved(Data_Game game, ref Repairs repairs)
     {
         repairs.Identities = true;
         foreach (int[] row in game.Ctrs_Int_Variables)
-            if (row[48] == 70) row[48] = 69;
+            if (row[CountryInt.Identity] == 70) row[CountryInt.Identity] = 69;
     }
 
     static void GrowToday(Data_Game game, ref Repairs repairs)
@@ -166,7 +167,7 @@ public static class Migration
         Array.Resize(ref game.SeaReg_Float_Variables, sea);
         Array.Resize(ref game.SeaReg_String_Variables, sea);
         (game.SeaReg_Int_Variables[139], game.SeaReg_Float_Variables[139]) = (new int[16], new float[4]);
-        game.SeaReg_Int_Variables[139][0] = -1;
+        game.SeaReg_Int_Variables[139][SeaInt.ArmyOwner] = -1;
         game.SeaReg_String_Variables[139] = ["-", "", "", "", "", "", "", ""];
     }
 
@@ -177,23 +178,23 @@ public static class Migration
         Array.Resize(ref game.LandReg_Float_Variables, count);
         Array.Resize(ref game.LandReg_String_Variables, count);
         Array.Resize(ref game.LandReg_Ideology_Procentage, count);
-        int template = Math.Max(0, Array.FindIndex(game.LandReg_Int_Variables, 0, first, row => row[1] >= -1));
+        int template = Math.Max(0, Array.FindIndex(game.LandReg_Int_Variables, 0, first, row => row[LandInt.Owner] >= -1));
         for (int n = first; n < count; n++)
         {
             bool hasParent = n - first < parents.Length;
             int p = hasParent ? parents[n - first] : template;
             int[] ints = [.. game.LandReg_Int_Variables[p][..9], 0, 0, 0, 0, 0, 0, 0];
             float[] floats = [.. game.LandReg_Float_Variables[p][..3], 0, 0, 0, 0, 0];
-            if (!hasParent) (ints[0], ints[1], ints[2], floats[0], floats[1], floats[2]) = (0, -1, 0, 500000, 0, 0);
+            if (!hasParent) (ints[LandInt.FirstOwner], ints[LandInt.Owner], ints[LandInt.OwnerSince], floats[LandFloat.Population], floats[LandFloat.Stability], floats[LandFloat.WarSupport]) = (0, -1, 0, 500000, 0, 0);
             string[] texts = new string[32], parent = game.LandReg_String_Variables[p];
             Array.Fill(texts, "");
             foreach (int same in (int[])[2, 3, 4, 5, 14, 15, 16, 17]) texts[same] = parent[same];
-            texts[1] = "-";
+            texts[LandText.Army] = "-";
             (game.LandReg_Int_Variables[n], game.LandReg_Float_Variables[n], game.LandReg_String_Variables[n]) = (ints, floats, texts);
             game.LandReg_Ideology_Procentage[n] = [.. game.LandReg_Ideology_Procentage[p]];
         }
         for (int c = 0; c < 160; c++)
-            if (game.Ctrs_String_Variables[c][0].StartsWith('+'))
+            if (game.Ctrs_String_Variables[c][CountryText.Status].StartsWith('+'))
                 foreach (string[] slot in game.Ctrs_Events_String_Variables[c])
                     if (slot[0].StartsWith('+')) slot[1] += new string('-', marks);
     }
@@ -205,7 +206,8 @@ public static class Migration
         {
             string[] texts = game.LandReg_String_Variables[r];
             for (int i = 0; i < 3; i++)
-                if (texts[2][i] is 'g' or 'p') (texts[2], texts[4]) = (World.SetChar(texts[2], i, '-'), World.SetChar(texts[4], i, '0'));
+                if (texts[LandText.Upgrades][i] is 'g' or 'p')
+                    (texts[LandText.Upgrades], texts[LandText.UpgradeLevels]) = (World.SetChar(texts[LandText.Upgrades], i, '-'), World.SetChar(texts[LandText.UpgradeLevels], i, '0'));
         }
     }
 }

@@ -68,24 +68,30 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         }
     }
 
+    static readonly int[] nothingYet =
+    [
+        CountryInt.Suzerain, CountryInt.Opponent, CountryInt.ReasonOfCapital, CountryInt.LastRebels, CountryInt.Nation, CountryInt.RebelledAgainst, CountryInt.Goal,
+        CountryInt.Formable, CountryInt.Identity, CountryInt.DependsOn, .. World.ResearchSlots.Select(slot => slot.Line),
+    ];
+
     void SetCountry(Data_Game game, int c, bool lives, int regions)
     {
         var scenario = Scenario.Ctr_Int_Variables[c];
         string[] texts = Texts(32, "-");
-        (texts[0], texts[1], texts[2]) = ($"{(lives ? '+' : '-')}{(Players[c] ? '+' : '-')}+11*", Names[c], Colors[c]);
+        (texts[CountryText.Status], texts[CountryText.Name], texts[CountryText.Color]) = ($"{(lives ? '+' : '-')}{(Players[c] ? '+' : '-')}+11*", Names[c], Colors[c]);
         game.Ctrs_String_Variables[c] = texts;
 
         int[] numbers = new int[64];
-        foreach (int none in (int[])[2, 5, 16, 19, 24, 28, 29, 30, 38, 40, 46, 48, 52]) numbers[none] = -1;
-        numbers[3] = regions > 0 ? scenario[0] : -1;
-        numbers[4] = scenario[1] < 0 ? NoFlag : scenario[1];
-        (numbers[7], numbers[8], numbers[31]) = (scenario[3], scenario[4], c);
+        foreach (int none in nothingYet) numbers[none] = -1;
+        numbers[CountryInt.Capital] = regions > 0 ? scenario[0] : -1;
+        numbers[CountryInt.Flag] = scenario[1] < 0 ? NoFlag : scenario[1];
+        (numbers[CountryInt.Governance], numbers[CountryInt.Ideology], numbers[CountryInt.Id]) = (scenario[3], scenario[4], c);
         game.Ctrs_Int_Variables[c] = numbers;
 
         float[] stocks = new float[32];
-        stocks[0] = Math.Min(50000, 2000 + 500 * regions);
-        stocks[1] = Math.Min(5000, 500 + 50 * regions);
-        stocks[2] = Math.Min(5000, 300 + 100 * regions);
+        stocks[Stock.Gold] = Math.Min(50000, 2000 + 500 * regions);
+        stocks[Stock.Provision] = Math.Min(5000, 500 + 50 * regions);
+        stocks[Stock.Recruits] = Math.Min(5000, 300 + 100 * regions);
         game.Ctrs_Float_Variables[c] = stocks;
 
         game.Ctrs_Diplomacy_String_Variables[c] = Texts(32, nobody);
@@ -103,8 +109,8 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         {
             int suzerain = Scenario.Ctr_Int_Variables[c][2];
             if (!lives[c] || suzerain < 0 || !lives[suzerain]) continue;
-            game.Ctrs_Int_Variables[c][2] = suzerain;
-            Mark(game, suzerain, 1, c);
+            game.Ctrs_Int_Variables[c][CountryInt.Suzerain] = suzerain;
+            Mark(game, suzerain, TieText.Vassals, c);
         }
     }
 
@@ -124,15 +130,15 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
             game.LandReg_Ideology_Procentage[r] = people[r].Ideologies;
 
             string[] texts = Texts(32, "");
-            texts[1] = army ? "+" : "-";
-            (texts[2], texts[3], texts[4], texts[5]) = ("---", "------", "000", "000000000");
-            (texts[6], texts[10]) = (army ? "a0------------------" : "--------------------", "--------------------");
-            texts[7] = texts[11] = NumberText.Places(2, _ => 0);
-            texts[8] = texts[12] = NumberText.Places(3, _ => 100);
-            texts[9] = texts[13] = NumberText.Places(4, _ => 0);
-            texts[14] = texts[15] = "--------";
-            texts[18] = NumberText.Places(3, _ => army ? (int)people[r].WarSupport : 100);
-            texts[19] = NumberText.Places(4, _ => army ? r : 0);
+            texts[LandText.Army] = army ? "+" : "-";
+            (texts[LandText.Upgrades], texts[LandText.Buildings], texts[LandText.UpgradeLevels], texts[LandText.BuildingHealth]) = ("---", "------", "000", "000000000");
+            (texts[LandText.ArmyTypes], texts[LandText.GarrisonTypes]) = (army ? "a0------------------" : "--------------------", "--------------------");
+            texts[LandText.ArmyRanks] = texts[LandText.GarrisonRanks] = NumberText.Places(2, _ => 0);
+            texts[LandText.ArmyBars] = texts[LandText.GarrisonBars] = NumberText.Places(3, _ => 100);
+            texts[LandText.ArmyFlags] = texts[LandText.GarrisonFlags] = NumberText.Places(4, _ => 0);
+            texts[LandText.Missiles] = texts[LandText.Planes] = "--------";
+            texts[LandText.ArmyMorales] = NumberText.Places(3, _ => army ? (int)people[r].WarSupport : 100);
+            texts[LandText.ArmyHomes] = NumberText.Places(4, _ => army ? r : 0);
             game.LandReg_String_Variables[r] = texts;
         }
     }
@@ -144,8 +150,8 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         game.SeaReg_String_Variables = Rows(count, () => Texts(8, ""));
         for (int s = 0; s < count; s++)
         {
-            (game.SeaReg_Int_Variables[s][0], game.SeaReg_Int_Variables[s][3]) = (-1, dice.Below(7));
-            game.SeaReg_String_Variables[s][0] = "-";
+            (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner], game.SeaReg_Int_Variables[s][SeaInt.ArmyPattern]) = (-1, dice.Below(7));
+            game.SeaReg_String_Variables[s][SeaText.Army] = "-";
         }
     }
 
@@ -157,16 +163,16 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
             foreach (int i in Countries(war[2]))
                 foreach (int j in Countries(war[3]))
                 {
-                    if (Has(game, i, 0, j)) continue;
-                    Tie(game, i, j, 0);
-                    game.Ctrs_Diplomacy_Int_Variables[i][j][0] = game.Ctrs_Diplomacy_Int_Variables[j][i][0] = -60;
-                    game.Ctrs_Diplomacy_Int_Variables[i][j][5] = game.Ctrs_Diplomacy_Int_Variables[j][i][5] = i;
+                    if (Has(game, i, TieText.War, j)) continue;
+                    Tie(game, i, j, TieText.War);
+                    game.Ctrs_Diplomacy_Int_Variables[i][j][PairInt.Relations] = game.Ctrs_Diplomacy_Int_Variables[j][i][PairInt.Relations] = -60;
+                    game.Ctrs_Diplomacy_Int_Variables[i][j][PairInt.WhoBeganWar] = game.Ctrs_Diplomacy_Int_Variables[j][i][PairInt.WhoBeganWar] = i;
                 }
         }
     }
 
     // Place of the tie among the organization's flags and in a country's masks, and what it does for the relations.
-    static readonly (int Flag, int Mask, int Relations)[] pacts = [(1, 2, 25), (2, 3, 10), (3, 4, 5), (4, 5, 10)];
+    static readonly (int Flag, int Mask, int Relations)[] pacts = [(1, TieText.Alliance, 25), (2, TieText.Trade, 10), (3, TieText.Pact, 5), (4, TieText.Pass, 10)];
 
     void SetPacts(Data_Game game)
     {
@@ -178,12 +184,12 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
             foreach (int i in members)
                 foreach (int j in members)
                 {
-                    if (i == j || Has(game, i, 0, j)) continue;
+                    if (i == j || Has(game, i, TieText.War, j)) continue;
                     if (flags[6] == '+')
                     {
-                        Tie(game, i, j, 0);
+                        Tie(game, i, j, TieText.War);
                         Relate(game, i, j, -50);
-                        game.Ctrs_Diplomacy_Int_Variables[i][j][5] = game.Ctrs_Diplomacy_Int_Variables[j][i][5] = i;
+                        game.Ctrs_Diplomacy_Int_Variables[i][j][PairInt.WhoBeganWar] = game.Ctrs_Diplomacy_Int_Variables[j][i][PairInt.WhoBeganWar] = i;
                         continue;
                     }
                     foreach (var (flag, mask, relations) in pacts)
@@ -214,8 +220,8 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
 
     static void Relate(Data_Game game, int i, int j, int change)
     {
-        game.Ctrs_Diplomacy_Int_Variables[i][j][0] += change;
-        game.Ctrs_Diplomacy_Int_Variables[j][i][0] += change;
+        game.Ctrs_Diplomacy_Int_Variables[i][j][PairInt.Relations] += change;
+        game.Ctrs_Diplomacy_Int_Variables[j][i][PairInt.Relations] += change;
     }
 
     static string[] Texts(int count, string text)

@@ -28,8 +28,8 @@ public static class SavedGames
     {
         Row(game.Game_Int_Variables, 16);
         Row(game.Game_String_Variables, 2);
-        int map = game.Game_Int_Variables[1], version = game.Game_Int_Variables[7];
-        Require(map is >= 0 and <= 2 && game.Game_Int_Variables[2] is >= 0 and <= 3 && version >= 0, "the map, the age or the version");
+        int map = game.Game_Int_Variables[GameInt.Map], version = game.Game_Int_Variables[GameInt.Version];
+        Require(map is >= 0 and <= 2 && game.Game_Int_Variables[GameInt.Age] is >= 0 and <= 3 && version >= 0, "the map, the age or the version");
         bool old = map == 0 && version < 29;
         var (land, sea) = World.RegionsOf(map);
         if (old) (land, sea) = (version <= 19 ? 496 : version <= 26 ? 534 : land, Math.Min(sea, game.SeaReg_Int_Variables.Length));
@@ -64,40 +64,40 @@ public static class SavedGames
 
     static void CheckTexts(Data_Game game)
     {
-        foreach (string[] row in game.Ctrs_String_Variables) Require(row[0].Length >= 6 && row[0][3] is >= '0' and <= '3' && row[0][4] is >= '0' and <= '3', "a country's status");
+        foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][3] is >= '0' and <= '3' && row[CountryText.Status][4] is >= '0' and <= '3', "a country's status");
         foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
             for (int mask = 0; mask < 7; mask++) Require(row[mask].Length >= 160, "a country's ties");
-        foreach (string[] row in game.Org_String_Variables) Require(row[0].Length >= 2 && (row[0][0] != '+' || row[2].Length >= 160), "an organization");
-        for (int k = 0; k < 32; k++) Require(game.News_Int_Variables[k][0] == 0 || game.News_String_Variables[k][0].Length >= 4, "the news");
+        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status].Length >= 2 && (row[OrganizationText.Status][0] != '+' || row[OrganizationText.Members].Length >= 160), "an organization");
+        for (int k = 0; k < 32; k++) Require(game.News_Int_Variables[k][NewsInt.Id] == 0 || game.News_String_Variables[k][NewsText.Status].Length >= 4, "the news");
         foreach (string[] row in game.LandReg_String_Variables)
         {
-            Require(row[1] != "" && row[2].Length >= 3 && row[4].Length >= 3 && row[3].Length >= 6 && row[14].Length >= 8 && row[15].Length >= 8, "what is built in a region");
-            Require(!row[2].Contains('g') || row[10].Length >= 20, "a garrison");
-            Require(row[1][0] != '+' || row[6].Length >= 20, "an army");
+            Require(row[LandText.Army] != "" && row[LandText.Upgrades].Length >= 3 && row[LandText.UpgradeLevels].Length >= 3 && row[LandText.Buildings].Length >= 6 && row[LandText.Missiles].Length >= 8 && row[LandText.Planes].Length >= 8, "what is built in a region");
+            Require(!row[LandText.Upgrades].Contains('g') || row[LandText.GarrisonTypes].Length >= 20, "a garrison");
+            Require(row[LandText.Army][0] != '+' || row[LandText.ArmyTypes].Length >= 20, "an army");
         }
-        foreach (string[] row in game.SeaReg_String_Variables) Require(row[0] != "" && (row[0][0] != '+' || row[1].Length >= 20), "a fleet");
+        foreach (string[] row in game.SeaReg_String_Variables) Require(row[SeaText.Army] != "" && (row[SeaText.Army][0] != '+' || row[SeaText.ArmyTypes].Length >= 20), "a fleet");
     }
 
     static void CheckNumbers(Data_Game game, int land)
     {
-        int current = game.Game_Int_Variables[0];
+        int current = game.Game_Int_Variables[GameInt.Current];
         Require(current is >= 0 and < 160, "the country whose turn it is");
         for (int r = 0; r < land; r++)
         {
             int[] row = game.LandReg_Int_Variables[r];
-            Require(row[0] is >= -2 and < 160 && row[1] is >= -2 and < 160 && row[9] is >= -1 and < 160, "the owner of a region");
+            Require(row[LandInt.FirstOwner] is >= -2 and < 160 && row[LandInt.Owner] is >= -2 and < 160 && row[LandInt.Occupant] is >= -1 and < 160, "the owner of a region");
             // An army that belongs to nobody is none.
-            if (row[3] is < 0 or >= 160) game.LandReg_String_Variables[r][1] = "-";
+            if (row[LandInt.ArmyOwner] is < 0 or >= 160) game.LandReg_String_Variables[r][LandText.Army] = "-";
         }
         for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)
-            if (game.SeaReg_Int_Variables[s][0] is < 0 or >= 160) game.SeaReg_String_Variables[s][0] = "-";
+            if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160) game.SeaReg_String_Variables[s][SeaText.Army] = "-";
         foreach (int[] row in game.Ctrs_Int_Variables)
         {
-            Require(row[2] is >= -1 and < 160 && row[3] >= -1 && row[3] < land && row[7] is >= 0 and < 5 && row[8] is >= 0 and < 5, "a country");
-            if (row[4] >= World.NumberOfFlags) row[4] = Game.NewGame.NoFlag;
+            Require(row[CountryInt.Suzerain] is >= -1 and < 160 && row[CountryInt.Capital] >= -1 && row[CountryInt.Capital] < land && row[CountryInt.Governance] is >= 0 and < 5 && row[CountryInt.Ideology] is >= 0 and < 5, "a country");
+            if (row[CountryInt.Flag] >= World.NumberOfFlags) row[CountryInt.Flag] = Game.NewGame.NoFlag;
             if (row.Length < 64) continue;
-            Require(row[48] is >= -1 and < World.Scene_NumberOf_CountryIdentities && row[49] >= -1 && row[52] is >= -1 and < 160, "a country's identity");
-            Require(row[29] is >= -1 and < 64 && row[46] is >= -1 and < 48 && row[40] is >= -1 and <= 5, "a country's goal");
+            Require(row[CountryInt.Identity] is >= -1 and < World.Scene_NumberOf_CountryIdentities && row[CountryInt.Path] >= -1 && row[CountryInt.DependsOn] is >= -1 and < 160, "a country's identity");
+            Require(row[CountryInt.Nation] is >= -1 and < 64 && row[CountryInt.Formable] is >= -1 and < 48 && row[CountryInt.Goal] is >= -1 and <= 5, "a country's goal");
         }
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 partial class World
 {
     /// <summary>The land region of a country's capital; -1: it has none.</summary>
-    public ref int CapitalOf(int country) => ref _Data.Ctrs_Int_Variables[country][3];
+    public ref int CapitalOf(int country) => ref _Data.Ctrs_Int_Variables[country][CountryInt.Capital];
 
     /// <summary>Moves it to the best region that the country owns and nobody occupies.</summary>
     public void Country_Do_Reset_Capital(int cID)

@@ -18,7 +18,7 @@ partial class World
     {
         if (Ctrs_Regions_Under_Control[_cID] < 1) return;
         int left = Math.Min(Country_Do_Check_HowMany_Armies_CanHave(_cID), Ctrs_Regions_Under_Control[_cID]);
-        float gold = _Data.Ctrs_Float_Variables[_cID][0] * _Funds_Gold_Percent / 100, recruits = _Data.Ctrs_Float_Variables[_cID][2] * _Funds_Recruits_Percent / 100;
+        float gold = Gold(_cID) * _Funds_Gold_Percent / 100, recruits = Recruits(_cID) * _Funds_Recruits_Percent / 100;
         bool freeOfGold = Ctrs_ID_Of_SubIdeology[_cID] == (int)IdeologyType.Socialism;
         if (Ctrs_Enemies[_cID] < 1)
         {
@@ -129,8 +129,8 @@ partial class World
     public float Country_Do_Check_HowMany_Recruits_CanHave(int _WhatCountry_ID)
     {
         int c = _WhatCountry_ID, regions = Ctrs_Regions_Under_Control[c];
-        float recruits = _Data.Ctrs_Float_Variables[c][2];
-        bool isRich = _Data.Ctrs_Float_Variables[c][0] >= 1000;
+        float recruits = Recruits(c);
+        bool isRich = Gold(c) >= 1000;
         if (recruits == MathF.Floor(recruits)) recruits -= recruits % 5;
 
         int perRegion = Ctrs_Is_Law_Recruits[c] switch { '3' => 800, '2' => 600, _ => 400 } - (isRich ? 0 : 200);

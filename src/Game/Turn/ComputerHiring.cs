@@ -14,7 +14,7 @@ partial class World
     int DivisionAllowance(int c)
     {
         Country_Do_Count_Divisions(c);
-        bool isRich = _Data.Ctrs_Float_Variables[c][0] >= 600;
+        bool isRich = Gold(c) >= 600;
         return Ctrs_Regions_Under_Control[c] * (Scene_Difficulty_ID + (isRich ? 2 : 1)) - Ctrs_Divisions[c];
     }
 
@@ -73,7 +73,6 @@ partial class World
         readonly int[] types;
         readonly bool byComputer;
         readonly (int Heavy, int Class3, int Class2, int Class1) pattern;
-        readonly float[] stocks;
         int limit;
         float gold, recruits;
 
@@ -84,7 +83,6 @@ partial class World
             byComputer = !game.Ctrs_isPlayer[owner] && game.ComputersPlay;
             int which = game.LandArmy_Pattern_Of_Troops[r];
             pattern = patterns[byComputer && which is >= 1 and <= 6 ? which : 0];
-            stocks = game._Data.Ctrs_Float_Variables[owner];
         }
 
         // Where nothing costs, only the budget counts down.
@@ -107,7 +105,7 @@ partial class World
         void BuildBarracks()
         {
             float price = game.B_Price_Upgrades_Gold[game.CH_P_M_AddUpgrades_ID_Of_Barrack];
-            if (!game.LandReg_Classes[r].HasBarracks && price <= gold && price <= stocks[0])
+            if (!game.LandReg_Classes[r].HasBarracks && price <= gold && price <= game.Gold(owner))
             {
                 game.Regions_AI_Upgrade_Do_Add(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack, gold, true);
                 gold -= price;
@@ -160,7 +158,7 @@ partial class World
         bool CanPay(int type)
         {
             float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
-            return gold >= price && recruits >= people && stocks[0] >= price && stocks[2] >= people;
+            return gold >= price && recruits >= people && game.Gold(owner) >= price && game.Recruits(owner) >= people;
         }
 
         void Add(int slot, int type)
@@ -168,7 +166,7 @@ partial class World
             game.Troop_Do_Add_neone(owner, "land", r, slot, type);
             float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
             (limit, gold, recruits) = (limit - 1, gold - price, recruits - people);
-            if (!IsFree) (stocks[0], stocks[2]) = (stocks[0] - price, stocks[2] - people);
+            if (!IsFree) (game.Gold(owner), game.Recruits(owner)) = (game.Gold(owner) - price, game.Recruits(owner) - people);
         }
     }
 }

@@ -5,12 +5,12 @@ partial class World
 {
     public void Country_Do_Action(int _cID, string _WhatAction, string _WhatAction2, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
     {
-        float gold = _Data.Ctrs_Float_Variables[_cID][0] * _Funds_Gold_Percent / 100, recruits = _Data.Ctrs_Float_Variables[_cID][2] * _Funds_Recruits_Percent / 100;
+        float gold = Gold(_cID) * _Funds_Gold_Percent / 100, recruits = Recruits(_cID) * _Funds_Recruits_Percent / 100;
         switch (_WhatAction)
         {
             case "troops hire": HireTroops(_cID, gold, recruits); break;
             case "troops disband": DisbandTroops(_cID); break;
-            case "recruits correct": _Data.Ctrs_Float_Variables[_cID][2] = Country_Do_Check_HowMany_Recruits_CanHave(_cID); break;
+            case "recruits correct": Recruits(_cID) = Country_Do_Check_HowMany_Recruits_CanHave(_cID); break;
             case "buildings correct": CorrectBuildings(_cID, gold); break;
             case "upgrades upgrade" when _WhatAction2 == "port": BuildPorts(_cID, gold); break;
             case "buildings heal": HealBuildings(_cID); break;

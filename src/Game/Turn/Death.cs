@@ -37,7 +37,7 @@ partial class World
 
         Ctrs_isAlive[_cID] = false;
         if (_countryIsAlive) EndTies(_cID);
-        Array.Clear(_Data.Ctrs_Float_Variables[_cID], 0, 3);
+        Gold(_cID) = Provision(_cID) = Recruits(_cID) = 0;
         foreach (int[] counter in (int[][])[Ctrs_TurnsIn_WarPeace, Ctrs_Regions_DeJure, Ctrs_Armies, Ctrs_Regions_Under_Control, Ctrs_Regions_I_Occupied,
             Ctrs_Regions_They_Occupied, Ctrs_Organizations, Ctrs_Vassals, Ctrs_Allies, Ctrs_Trades, Ctrs_Enemies, Ctrs_ID_Of_SubGovernance, Ctrs_ID_Of_SubIdeology])
             counter[_cID] = 0;

@@ -53,7 +53,7 @@ partial class World
         bool isOffer = parameters[1] is '+' or '*' && parameters[2] == 'c';
         if (!isOffer || !Ctrs_isAlive[ints[0]] || !Ctrs_isPlayer[ints[0]]) return;
         for (int k = 3; k <= 9; k++)
-            if (ints[k] is -801 or -802 or -803) _Data.Ctrs_Float_Variables[ints[0]][-ints[k] - 801] += floats[k];
+            if (ints[k] is -801 or -802 or -803) StockOf(ints[0], (Issue)ints[k]) += floats[k];
     }
 
     // What a notice does to the owner's regions: stability lost without a nation of their own, and with one.

@@ -100,7 +100,6 @@ partial class World
     {
         var country = Ctrs_Classes[cID];
         int has = country.Ctr_Goal_Regions_NumOf_Has, need = country.Ctr_Goal_Regions_NumOf_Need;
-        float[] stocks = _Data.Ctrs_Float_Variables[cID];
         switch ((CountryGoalType)country.GoalType)
         {
             case CountryGoalType.FormingCountry: return has == need || has >= .8f * need;
@@ -111,7 +110,7 @@ partial class World
                 return regions > 0 && ideology >= 0 && Ctrs_Ideology_Procentage[cID][ideology] / regions * 100 >= 80;
             case CountryGoalType.ProvokeRebellion:
                 need = Country_Do_Check_HowMany_Goaled_Regions_Need(cID);
-                return stocks[0] >= need * GoldOfProvocation && stocks[1] >= need * ProvisionOfProvocation && stocks[2] >= need * RecruitsOfProvocation;
+                return Gold(cID) >= need * GoldOfProvocation && Provision(cID) >= need * ProvisionOfProvocation && Recruits(cID) >= need * RecruitsOfProvocation;
             default: return false;
         }
     }

@@ -26,8 +26,8 @@ partial class World
         CountUseOfTemplates();
     }
 
-    public string Country_Do_Return_Name(int _ID) => _Data.Ctrs_String_Variables[_ID][1];
-    public void Country_do_change_name(int cID, string nameID) => _Data.Ctrs_String_Variables[cID][1] = nameID;
+    public string Country_Do_Return_Name(int _ID) => _Data.Ctrs_String_Variables[_ID][CountryText.Name];
+    public void Country_do_change_name(int cID, string nameID) => _Data.Ctrs_String_Variables[cID][CountryText.Name] = nameID;
 
     public void Country_do_change_flag(int cID, int flagID)
     {

@@ -38,9 +38,9 @@ partial class World
         if (against >= 0)
             (Ctrs_Classes[against].Ctr_TurnOf_Rebellion_AginstMe, Ctrs_Classes[against].Ctr_IDOf_Of_LastRebellioner_AginstMe) = (Scene_Turn_ID, nation);
 
-        _Data.Ctrs_String_Variables[i][1] = template.Ctr_ID_of_name;
+        Country_do_change_name(i, template.Ctr_ID_of_name);
         (Ctrs_ID_Of_SubGovernance[i], Ctrs_ID_Of_SubIdeology[i]) = (template.Ctr_ID_of_governance, template.Ctr_ID_of_ideology);
-        new[] { 8500f, 2720, 3000 }.CopyTo(_Data.Ctrs_Float_Variables[i], 0);
+        (Gold(i), Provision(i), Recruits(i)) = (8500, 2720, 3000);
         Ctrs_ID_Of_Flag[i] = template.Ctr_ID_of_flag;
         if (template.Ctr_ID_of_flag >= 0 && UUI_Flag_BelongsToNation[template.Ctr_ID_of_flag] is >= 0 and var ofFlag) RebCtrs_IsFlagTaken[ofFlag]++;
         Ctrs_Colors[i] = Color_Return_Of_String(template.Ctr_ID_of_color);

@@ -28,7 +28,8 @@ partial class World
         technologies = SetChar(technologies, subLine, state);
     }
 
-    char Technology(int c, int line, int subLine) => _Data.Ctrs_Technologies_Tree[c][line][subLine];
+    /// <summary>'-' unknown, '*' in research, '+' known.</summary>
+    public char Technology(int c, int line, int subLine) => _Data.Ctrs_Technologies_Tree[c][line][subLine];
 
     /// <summary>What it is built on isn't known yet.</summary>
     public bool Country_Do_Check_IfTechnology_IsBlocked(int c, int line, int subLine) => (line, subLine) switch

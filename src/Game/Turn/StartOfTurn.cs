@@ -85,11 +85,10 @@ partial class World
     void Earn(int c)
     {
         Country_Do_Count_Profit(c);
-        float[] stocks = _Data.Ctrs_Float_Variables[c];
-        bool recruits = !Ctrs_isPlayer[c] || _Data.Ctrs_String_Variables[c][0][2] != '-';
-        stocks[0] = Math.Clamp(stocks[0] + Ctrs_Profit_Gold_All[c], 0, HighestStock);
-        stocks[1] = Math.Clamp(stocks[1] + Ctrs_Profit_Provision_All[c], 0, HighestStock);
-        stocks[2] = Math.Clamp(stocks[2] + (recruits ? Ctrs_Profit_Recruits_All[c] : 0), 0, HighestStock);
+        bool recruits = !Ctrs_isPlayer[c] || TakesRecruits(c);
+        Gold(c) = Math.Clamp(Gold(c) + Ctrs_Profit_Gold_All[c], 0, HighestStock);
+        Provision(c) = Math.Clamp(Provision(c) + Ctrs_Profit_Provision_All[c], 0, HighestStock);
+        Recruits(c) = Math.Clamp(Recruits(c) + (recruits ? Ctrs_Profit_Recruits_All[c] : 0), 0, HighestStock);
     }
 
     /// <summary>Of gold, provision and recruits.</summary>

@@ -35,7 +35,6 @@ partial class EventLetters
         var ties = World.Ctrs_Classes[c];
         bool atWar = ties.Octrs_Has_War[s], inPeace = !atWar || offer.Has(Issue.Peace), areFree = World.Ctrs_Is_VassalOf[c] < 0 && World.Ctrs_Is_VassalOf[s] < 0;
         int third = (int)issue.Amount;
-        float[] stocks = World._Data.Ctrs_Float_Variables[c];
         return issue.Issue switch
         {
             Issue.Peace or Issue.Capitulate or Issue.DemandCapitulation => atWar,
@@ -49,7 +48,7 @@ partial class EventLetters
             Issue.Pass => inPeace && !ties.Octrs_Has_Pass_MySide[s],
             Issue.JoinWar => !World.Ctrs_Classes[s].Octrs_Has_War[third],
             Issue.AskJoinWar => !ties.Octrs_Has_War[third],
-            Issue.AskGold or Issue.AskProvision or Issue.AskRecruits => stocks[World.StockOf(issue.Issue)] >= issue.Amount,
+            Issue.AskGold or Issue.AskProvision or Issue.AskRecruits => World.StockOf(c, issue.Issue) >= issue.Amount,
             Issue.AskRegions => issue.Regions.All(r => Holds(c, r, other: s)),
             Issue.GiveRegions => issue.Regions.All(r => Holds(s, r, other: c)),
             Issue.AskOccupations => issue.Regions.All(r => World.LandReg_Occupant_Current[r] == c && World.LandReg_Owner_Currenting[r] != s),

@@ -103,7 +103,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     {
         if (Game.RegionPanel.ActsEverywhere) return "";
         int line = 10 + World.Troop_Do_Check_What_Class_Is_neone(type);
-        return World._Data.Ctrs_Technologies_Tree[World.Scene_Country_Currenting_ID][line][World.B_Price_Troops_Technology_SubLine[type]] != '+' ? "chp no technology"
+        return World.Technology(World.Scene_Country_Currenting_ID, line, World.B_Price_Troops_Technology_SubLine[type]) != '+' ? "chp no technology"
             : World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b') < World.B_Price_Troops_Barrack_Level[type] ? "chp no barrack" : "";
     }
 
@@ -185,8 +185,8 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         if (World.Game_Is_Tutorial)
         {
             // Nothing may stop the lesson.
-            float[] stocks = World._Data.Ctrs_Float_Variables[World.Scene_Country_Currenting_ID];
-            (gold, recruits) = (Math.Min(gold, stocks[0]), Math.Min(recruits, stocks[2]));
+            int payer = World.Scene_Country_Currenting_ID;
+            (gold, recruits) = (Math.Min(gold, World.Gold(payer)), Math.Min(recruits, World.Recruits(payer)));
         }
         else if (MissingForTroops(type) is not "" and var missing)
         {

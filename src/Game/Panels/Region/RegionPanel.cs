@@ -25,8 +25,8 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
 
     internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[2];
     internal bool ControlsShown => Game.Selection.ShownKind == "land" && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
-    internal bool CanColonise => ActsEverywhere || World._Data.Ctrs_Technologies_Tree[World.Scene_Country_Currenting_ID][9][0] == '+';
-    bool CanLeaveRegion => ActsEverywhere || ControlsShown && World._Data.Ctrs_Technologies_Tree[World.Scene_Country_Currenting_ID][10][0] == '+';
+    internal bool CanColonise => ActsEverywhere || World.Technology(World.Scene_Country_Currenting_ID, 9, 0) == '+';
+    bool CanLeaveRegion => ActsEverywhere || ControlsShown && World.Technology(World.Scene_Country_Currenting_ID, 10, 0) == '+';
 
     [Button("chp open/close")]
     void RegionOpenClose()

@@ -66,7 +66,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         if (World.TRN_P_TechnologyResearched) World.Country_Do_Add_Event_FromSelf(911, c, '+');
         World.TRN_P_TechnologyResearched = false;
 
-        float recruits = World._Data.Ctrs_Float_Variables[c][2];
+        float recruits = World.Recruits(c);
         int regions = World.Ctrs_Regions_Under_Control[c];
         Notice(ref MUI_P_EVE_Shown_LastTurn_TooManyRecruits, 909, '-', recruits >= 40000 || recruits >= 30000 && regions < 100 || recruits >= 12000 && regions < 50
             || recruits >= 5500 && regions < 25 || recruits >= 3500 && regions < 12);
