@@ -23,8 +23,8 @@ public sealed class TextTests : IDisposable
     [InlineData("DE", "Accept", "Pause panel", "Republic", "Democratic", "Germany", "United Kingdom", "Neues Spiel", "Temiz harita I")]
     [InlineData("PT", "Aceitar", "Pausa", "República", "Democrática", "Alemania", "Reino Unido", "Novo jogo", "Mapa limpo I")]
     [InlineData("PL", "Akceptuj", "Pauza", "República", "Demokratyczna", "Germany", "United Kingdom", "Nowa gra", "Czysta mapa I")]
-    [InlineData("TR", "Kabul et", "Duraklatma", "Cumhuriyet", "Demokratik", "Germany", "United Kingdom", "Yeni oyun", "Temiz harita I")]
-    [InlineData("AR", "Kabul et", "Duraklatma", "Cumhuriyet", "Demokratik", "Germany", "United Kingdom", "Yeni oyun", "Temiz harita I")]
+    [InlineData("TR", "Kabul et", "Duraklatıldı", "Cumhuriyet", "Demokratik", "Germany", "United Kingdom", "Yeni oyun", "Temiz harita I")]
+    [InlineData("AR", "Kabul et", "Duraklatıldı", "Cumhuriyet", "Demokratik", "Germany", "United Kingdom", "Yeni oyun", "Temiz harita I")]
     public void ASwitchSpeaksTheLanguageAndKeepsWhatItDoesNotWrite(string code, string accept, string pause, string republic, string democratic,
         string identity, string flag, string newGame, string scenario)
     {
@@ -57,6 +57,30 @@ public sealed class TextTests : IDisposable
             Assert.Empty(english.Where(text => texts.TryGetValue(text.Key, out string? other) && Marks(other) != Marks(text.Value))
                 .Select(text => $"{language} {text.Key}: {Marks(texts[text.Key])} where English has {Marks(text.Value)}"));
         }
+    }
+
+    [Fact]
+    public void WhatSeveralMapsShareHasOneNameInALanguage()
+    {
+        var english = Texts("EN").Where(text => text.Key.StartsWith("Map", StringComparison.Ordinal)).ToArray();
+        foreach (string language in complete[1..])
+        {
+            var texts = Texts(language);
+            Assert.Empty(english.GroupBy(text => (List: text.Key.Split(' ')[1], text.Value), text => texts[text.Key])
+                .Where(names => names.Distinct().Count() > 1).Select(names => $"{language} {names.Key}: {string.Join(", ", names)}"));
+        }
+    }
+
+    // Small headings are drawn in capitals, and only Turkish makes İ of i and I of ı.
+    [Fact]
+    public void SmallTurkishHeadingsAreWrittenInCapitals()
+    {
+        var menu = new LanguageMenuScr();
+        menu.Language_Do_Set("TR");
+        game.Texts.Language_Do_Set("TR");
+        var turkish = Texts("TR").Values.ToHashSet();
+        var headings = ControlFields.Of(menu).Concat(ControlFields.Of(game.Texts)).Select(place => place.Control).OfType<Label>().Where(label => label.Style == TextStyle.Caption);
+        Assert.DoesNotContain(headings.Select(label => label.Text), text => text.Any(char.IsLower) && turkish.Contains($"\"{text}\""));
     }
 
     /// <summary>Tags, line breaks, and the blank that a number follows; in news the places of the two names.</summary>
