@@ -370,9 +370,14 @@ public sealed class RegionPanelTests : IDisposable
         Hire(0, 1, 3, 4);
         game.World.Upgrade_Do_Add('m', home, 0);
         game.World.Upgrade_Do_Add('a', home, 1);
-        (game.World.LandReg_Missiles[home], game.World.LandReg_Planes[home]) = ("a1a2b2--", "a1b1----");
+        (game.World.LandReg_Missiles[home], game.World.LandReg_Planes[home]) = ("a1a2b2--", "a1b0b1--");
         (Home.Buildings_Types[0], Home.Buildings_Types[1], Home.Buildings_Types[2]) = ("r0", "r1", "g0");
         var cut = new List<string>();
+        void Speak(int age)
+        {
+            game.World.ARC_P_ID_Of_Age = age;
+            game.Texts.Language_Do_CorrectForAge();
+        }
         foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
         {
             game.Texts.Language_Do_Set(language.Code);
@@ -396,7 +401,12 @@ public sealed class RegionPanelTests : IDisposable
             Look("planes", "chp open/close add missiles", "chp switch to planes");
             Look("planes on offer", "chp open/close add planes");
             Look("more planes", "chp switch to planes of type 2");
-            Look("army", "chp open/close add planes", "chp switch to army");
+            Press("chp open/close add planes");
+            Speak(age: 1);
+            Look("missiles of 1930", "chp switch to missiles");
+            Look("planes of 1930", "chp switch to planes");
+            Speak(age: 0);
+            Look("army", "chp switch to army");
             Look("troops on offer", "chp open/close hire troops");
             Press("chp open/close hire troops");
             Look("the way", "chp mtb move walk button");

@@ -51,9 +51,10 @@ sealed class Pen(Brush brush, Letters letters)
     }
 
     /// <summary>Over as many lines as it needs, with the colours that are written in it.</summary>
-    public void Paragraphs(string text, SKRect box, TextStyle style, SKColor usual, Align align, bool inTheMiddle)
+    /// <param name="room">The width that its height was measured for; the box stands on whole pixels.</param>
+    public void Paragraphs(string text, SKRect box, float room, TextStyle style, SKColor usual, Align align, bool inTheMiddle)
     {
-        var lines = letters.Lines(text, style, brush.Scale, box.Width);
+        var lines = letters.Lines(text, style, room);
         float height = 0, y = box.Top, widest = 0;
         foreach (var line in lines) height += Letters.HeightOf(line, style) * brush.Scale;
         if (align == Align.Block)
