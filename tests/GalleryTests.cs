@@ -73,7 +73,7 @@ public sealed class GalleryTests : IDisposable
             new Choice("", "gi:wheat", Look.Tick).Says(Said("Provision")),
             new Choice("", look: Look.Switch).Says(Said("Get recruits")),
         },
-        new Row { new Node(), new Slider("", 3) { Value = 1, Steps = ["0", "I", "II", "III"] }.Size(200) },
+        new Row { new Node(), new Slider("", 3) { Value = 1, Steps = ["0", "I", "II", "III"] }.Size(140), new Node(), new Slider("", 2) { Value = 1, Aim = "gi:crosshair" }.Size(60), new Node() },
     }.Size(249, 424);
 
     static Choice Country(string name, string flag, Color relation, string regions, string mood, bool isChosen = false) =>
@@ -90,7 +90,7 @@ public sealed class GalleryTests : IDisposable
         Words("Text <b>over several lines</b>, with <color=#FFAC00>colours</color> of its own, as high as it needs to be.").Wrapped(),
         new Row(gap: 0) { new Node().On(Surface.Side, enemy), new Node().On(Surface.Verdict, green), new Node().On(Surface.Against, trade) }.On(Surface.Dusk).Size(0, 70),
         new Bar { Fill = .62f }.Size(0, 9),
-        new Row { new Bar { Fill = .9f, IsStrength = true }, new Bar { Fill = .55f, IsStrength = true }, new Bar { Fill = .2f, IsStrength = true } },
+        new Row { new Bar { Fill = .9f, IsStrength = true }, new Bar { Fill = .55f, IsStrength = true }, new Bar { Fill = .2f, IsStrength = true }, new Bar { Fill = .5f, Lost = .3f, IsStrength = true } },
         new Bar { Fill = .63f, Color = Color.Hex(0x4FA36B), Against = Color.Hex(0xB34A40) }.Size(0, 7),
         new Button("", "ph:warning-fill", Look.Notice).Says(Said("You don't have enough resources")).Size(0, 28),
         new Row(padding: 8) { new Image("gi:two-coins").Size(13, 13), Words("12 480", TextStyle.Value), Words("+ 736", TextStyle.Count, Align.Right) }.On(Surface.Well).Size(0, 26),

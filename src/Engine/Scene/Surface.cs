@@ -14,6 +14,9 @@ public enum Surface
     /// <summary>A free place.</summary>
     Slot,
 
+    /// <summary>Only a line around, in its colour.</summary>
+    Edge,
+
     /// <summary>A sentence in the colour of its mood.</summary>
     Note,
 

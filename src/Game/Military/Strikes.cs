@@ -3,12 +3,26 @@ namespace Game;
 // A missile or a plane strikes the army, the buildings or the upgrades of a region.
 partial class World
 {
-    static readonly string[] strikeTargets = ["army", "building", "upgrade"];
+    /// <summary>What is left with less than this is lost.</summary>
+    const int leastStrength = 10;
+
+    /// <summary>The types of strike that the unit offers against an army, a building or an upgrade.</summary>
+    /// <param name="weapon">"missile" or "plane".</param>
+    public IEnumerable<int> StrikesOnOffer(string weapon, int unit, string what)
+    {
+        string offers = (weapon == "missile" ? B_Strikes_Missiles_IsAvailable_For_WhatOns : B_Strikes_Planes_IsAvailable_For_WhatOns)[unit][Array.IndexOf(StrikeTargets, what)];
+        return Enumerable.Range(0, offers.Length).Where(type => offers[type] == '+');
+    }
+
+    public float PriceOfStrike(string weapon, int unit, int type) => (weapon == "missile" ? B_Price_Missiles_ForStrikeType_Gold : B_Price_Planes_ForStrikeType_Gold)[unit][type];
+
+    /// <summary>0: it is lost.</summary>
+    public static int LeftAfterStrike(float strength, int damage) => (int)strength - damage is >= leastStrength and var left ? left : 0;
 
     /// <summary>A character a slot: '-' is spared, a digit is the ring that hits it. Nothing is hit where the age knows no such strike.</summary>
     public string StrikeMask(int strike, string what, int epicentre)
     {
-        int target = Array.IndexOf(strikeTargets, what);
+        int target = Array.IndexOf(StrikeTargets, what);
         if (target < 0 || strike < 0 || strike >= B_Strikes_Radii.Length) return "";
         string[] masks = B_Strikes_Radii[strike][target];
         return epicentre >= 0 && epicentre < masks.Length ? masks[epicentre] ?? "" : "";
@@ -34,7 +48,7 @@ partial class World
         (isMissile ? LandReg_Missiles_MovePoints : LandReg_Planes_MovePoints)[Reg_A_ID] = 0;
         if (isMissile) Missile_Do_Remove(Reg_A_ID, _Slot_ID);
         if (!ARC_P_Functions_Marks_Bools[4] || ComputersPlay)
-            Country_Do_Pay(Scene_Country_Currenting_ID, "gold", (isMissile ? B_Price_Missiles_ForStrikeType_Gold : B_Price_Planes_ForStrikeType_Gold)[_MissileOrPlane_ID][_Strike_ID]);
+            Country_Do_Pay(Scene_Country_Currenting_ID, "gold", PriceOfStrike(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID));
     }
 
     public int Strike_Do_Get_Damage_For_RadiusArea(string _MissileOrPlane_Type, int _MissileOrPlane_Unit_ID, int _Strike_ID, char _RadiusArea) => _MissileOrPlane_Type switch
@@ -47,15 +61,15 @@ partial class World
     void HitDivision(Region region, int r, string kind, int slot, int damage)
     {
         if (region.Divisions_Types[slot] < 0) return;
-        int left = (int)region.Divisions_Bars[slot] - damage;
-        if (left < 10) Troop_Do_Disband_neone(-1, kind, r, slot);
+        int left = LeftAfterStrike(region.Divisions_Bars[slot], damage);
+        if (left == 0) Troop_Do_Disband_neone(-1, kind, r, slot);
         else region.Divisions_Bars[slot] = left;
     }
 
     void HitBuilding(Region region, int r, int slot, int damage)
     {
-        int left = region.Buildings_Health[slot] - damage;
-        if (left < 10) Building_Do_Remove(r, slot);
+        int left = LeftAfterStrike(region.Buildings_Health[slot], damage);
+        if (left == 0) Building_Do_Remove(r, slot);
         else region.Buildings_Health[slot] = left;
     }
 }

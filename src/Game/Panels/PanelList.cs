@@ -16,6 +16,7 @@ partial class GamePlayScr
         new Selection(this),
         new Pause(this),
         new BattlePanel(this),
+        new StrikePanel(this),
         new TurnPanel(this),
         new TurnNotice(this),
         new EndNotice(this),

@@ -14,7 +14,7 @@ partial class ArmyPage
     /// <summary>Stands on the first free place.</summary>
     readonly Button CH_P_M_HireTroops_Place = new("chp open/close hire troops", G_Ico_Pluse, Look.Free);
 
-    DivisionTile[] TroopTiles => field ??= World.Fill(World.Scene_NumberOf_Divisions, () => new DivisionTile(isSmall: false));
+    DivisionTile[] TroopTiles => field ??= World.Fill(World.Scene_NumberOf_Divisions, () => new DivisionTile(isSmall: false, "uui troop"));
     Choice[] TroopButtons => field ??= [.. TroopTiles.Select(tile => tile.Button)];
     ClassStrip TroopClasses => field ??= new(stepOfTiles, CH_P_M_Troops_Titles_ICOs);
 

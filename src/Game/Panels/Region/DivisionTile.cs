@@ -9,20 +9,20 @@ public readonly record struct DivisionFace(string Flag, string Rank, string Weap
 public sealed class DivisionTile
 {
     readonly Image flag = new(), rank = new(), weapon = new(), cloth = new();
-    readonly Bar strength = new() { IsStrength = true }, morale = new() { Color = Color.Hex(0x4F9FDC) };
+    readonly Bar morale = new() { Color = Color.Hex(0x4F9FDC) };
 
-    public DivisionTile(bool isSmall)
+    public DivisionTile(bool isSmall, string sends = "")
     {
-        Button = new Choice(isSmall ? "" : "uui troop", look: Look.Card) { Shown = false };
+        Button = new Choice(sends, look: Look.Card) { Shown = false };
         if (isSmall)
             Button.Inside(0, 0, 0, 0).Holds(
                 cloth.Inside(left: 1, right: 1, top: 14, bottom: 20), weapon.Size(20, 20).Inside(top: 18), rank.Size(10.5f, 10.5f).Inside(top: 2.2f),
-                strength.Size(0, 4).Inside(left: 2.5f, right: 2.5f, top: 46), morale.Size(0, 4).Inside(left: 2.5f, right: 2.5f, top: 53));
+                Strength.Size(0, 4).Inside(left: 2.5f, right: 2.5f, top: 46), morale.Size(0, 4).Inside(left: 2.5f, right: 2.5f, top: 53));
         else
             Button.Inside(0, 0, 0, 0).Holds(
                 cloth.Inside(left: 1, right: 1, top: 20.5f, bottom: 35.5f), weapon.Size(36, 36).Inside(top: 28),
                 flag.Size(16, 11).Inside(left: 4, top: 4.5f), rank.Size(12.5f, 12.5f).Inside(right: 4, top: 4),
-                new Image(G_Ico_Heal).Size(7, 7).Inside(left: 4.5f, top: 78), strength.Inside(left: 14, right: 5, top: 79.2f),
+                new Image(G_Ico_Heal).Size(7, 7).Inside(left: 4.5f, top: 78), Strength.Inside(left: 14, right: 5, top: 79.2f),
                 new Image("gi:trumpet-flag") { Color = Color.Hex(0x7FBFF0) }.Size(8, 8).Inside(left: 4, top: 90), morale.Inside(left: 14, right: 5, top: 91.8f));
         Place = new Node { Button }.On(Surface.Well).Size(isSmall ? 25 : 50, isSmall ? 62 : 106);
     }
@@ -30,6 +30,7 @@ public sealed class DivisionTile
     /// <summary>Where it stands, empty without a division.</summary>
     public Node Place { get; }
     public Choice Button { get; }
+    internal Bar Strength { get; } = new() { IsStrength = true };
 
     /// <param name="division">Null: the place is empty.</param>
     public void Show(DivisionFace? division)
@@ -40,7 +41,7 @@ public sealed class DivisionTile
         weapon.Color = Color.Hex(0xFFF8EA);
         if (division is not { } shown) return;
         (flag.Picture, rank.Picture, weapon.Picture, cloth.Picture, cloth.Color) = (shown.Flag, shown.Rank, shown.Weapon, shown.Cloth, shown.Uniform with { A = 1 });
-        (strength.Fill, morale.Fill) = (shown.Bar, shown.Morale);
+        (Strength.Fill, morale.Fill) = (shown.Bar, shown.Morale);
     }
 
     /// <summary>It has fallen, and stays in sight.</summary>
@@ -48,7 +49,7 @@ public sealed class DivisionTile
     {
         Button.Color = Col_Panel_DarkRed;
         (rank.Picture, cloth.Color, weapon.Color) = (G_Rangs[0], Color.Hex(0x6E2A25), Color.Hex(0x9A7B74));
-        strength.Fill = morale.Fill = 0;
+        Strength.Fill = morale.Fill = 0;
     }
 }
 

@@ -21,12 +21,11 @@ public sealed class WeaponPage(string kind, string adds) : IHolder
     public readonly Button[] Free = Many(places, _ => new Button(adds, G_Ico_Pluse, Look.Free));
     readonly Column information = new(), actions = new(gap: 8);
 
-    // No strike can be aimed yet.
     readonly Button[] strikes =
     [
-        new($"chp {kind} strike on army", G_Ico_Recruits, Look.Stack) { Off = true },
-        new($"chp {kind} strike on building", G_Ico_Buildings, Look.Stack) { Off = true },
-        new($"chp {kind} strike on upgrade", G_Ico_Upgrades, Look.Stack) { Off = true },
+        new($"chp {kind} strike on army", G_Ico_Recruits, Look.Stack),
+        new($"chp {kind} strike on building", G_Ico_Buildings, Look.Stack),
+        new($"chp {kind} strike on upgrade", G_Ico_Upgrades, Look.Stack),
     ];
 
     /// <param name="slot">-1: none.</param>

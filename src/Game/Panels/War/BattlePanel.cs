@@ -60,7 +60,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
 
     static float Share(float a, float b) => a == b ? .5f : a / (a + b);
 
-    void ShowSide(Image flag, Label name, Node side, int country)
+    internal void ShowSide(Image flag, Label name, Node side, int country)
     {
         flag.Shown = country >= 0;
         name.Text = country < 0 ? Texts.Other_NeutralCountry_S : World.Country_Do_Return_Name(country);

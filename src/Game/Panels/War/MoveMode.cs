@@ -39,7 +39,8 @@ partial class Selection
     {
         ClearMoves();
         (CH_P_MoveMode_IsOn, CH_P_MoveMode_IsFromRegion_ID, CH_P_MoveMode_IsFromRegion_Type_LandOrSea) = (true, region, kind);
-        CH_P_MoveMode_IsForCountry_ID = World.Army_Do_Check_IfIs_Alive(region, kind) ? World.OwnerOfArmy(region, kind) : World.LandReg_Controller_ID[region];
+        // Missiles and planes belong to who holds the region, whoever's army is a guest there.
+        CH_P_MoveMode_IsForCountry_ID = !IsStrike && !IsRebase && World.Army_Do_Check_IfIs_Alive(region, kind) ? World.OwnerOfArmy(region, kind) : World.LandReg_Controller_ID[region];
 
         Game.CataloguePanel.CloseCatalogues();
         Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;

@@ -67,6 +67,10 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
                 Stage.Speaker.Play(AUD_Troop_Selected);
                 Game.BattlePanel.Open();
                 break;
+            case G_Move_Strike:
+                Stage.Speaker.Play(AUD_Troop_Selected);
+                Game.Panel<StrikePanel>().Open();
+                break;
             case G_Move_Colonise: Game.Questions.Ask("colonise", kind: "event"); break;
             case G_Move_Talk:
                 (Game.Questions.EVE_P_Issue_SenderOfOffer_ID, Game.Questions.EVE_P_Issue_SenderOfOffer_Type) = (kind == "land" ? World.SideOf(region) : World.OwnerOfArmy(region, kind), 'c');

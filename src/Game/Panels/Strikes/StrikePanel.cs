@@ -1,0 +1,92 @@
+using Engine;
+
+namespace Game;
+
+// A missile or a plane strikes. The player chooses how and where, and sees what each target will have left.
+public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
+{
+    /// <summary>The type of the strike and the slot that it aims at; -1: none.</summary>
+    int Scene_Strike_Selected_ID = -1, Scene_Strike_Selected_Epicenter_ID = -1;
+
+    /// <summary>The type that each button stands for.</summary>
+    int[] STK_P_SB_IDs = [];
+
+    public override Node Main => STK_P_Main;
+
+    /// <summary>It wants an answer.</summary>
+    public override void Leave() { }
+
+    bool IsPlane => Game.Selection.CH_P_MoveMode_Type == "strike of plane";
+    string Weapon => IsPlane ? "plane" : "missile";
+    int Unit => Game.Selection.Scene_Selected_Missile_Or_Plane_Unit_ID;
+    string Target => Game.Selection.Scene_Strike_Selected_WhatOn;
+    int Region => Game.Selection.Scene_Region_Selected_B_ID_Currenting;
+    string Kind => Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea;
+    float Price => World.PriceOfStrike(Weapon, Unit, Scene_Strike_Selected_ID);
+
+    public override void Opening()
+    {
+        STK_P_Title_Text.Text = Texts.STK_P_Titles_Ss[IsPlane ? 1 : 0];
+        Game.BattlePanel.ShowSide(STK_P_Country_A_Flag, STK_P_Country_A_Name, sideOfStriker, Game.Selection.CH_P_MoveMode_IsForCountry_ID);
+        Game.BattlePanel.ShowSide(STK_P_Country_B_Flag, STK_P_Country_B_Name, sideOfTarget, Target == "army" ? World.OwnerOfArmy(Region, Kind) : World.SideOf(Region));
+        STK_P_Unit_Ico.Picture = (IsPlane ? Game.CataloguePanel.CH_P_M_AP_Planes_ICOs : Game.CataloguePanel.CH_P_M_AM_Missiles_ICOs)[Unit].Picture;
+        STK_P_Unit_Type_Txt.Text = (IsPlane ? Texts.CH_P_M_AP_Planes_Type : Texts.CH_P_M_AM_Missiles_Type)[Unit];
+
+        STK_P_SB_IDs = [.. World.StrikesOnOffer(Weapon, Unit, Target)];
+        for (int i = 0; i < STK_P_SB_OUTs.Length; i++)
+        {
+            STK_P_SB_OUTs[i].Shown = i < STK_P_SB_IDs.Length;
+            if (i < STK_P_SB_IDs.Length) (STK_P_SB_OUTs[i].Picture, STK_P_SB_TXTs[i].Text) = (G_Ico_Strikes[STK_P_SB_IDs[i]], Texts.Strikes_Names_Ss[STK_P_SB_IDs[i]]);
+        }
+        ShowTargets();
+        ChooseType(0);
+    }
+
+    [Button("stk button strike type")] void PressType() => ChooseType(Choices.TakePressed(STK_P_SB_OUTs));
+
+    void ChooseType(int which)
+    {
+        if (which < 0 || which >= STK_P_SB_IDs.Length) return;
+        Choices.Choose(STK_P_SB_OUTs, which);
+        Scene_Strike_Selected_ID = STK_P_SB_IDs[which];
+        STK_P_SB_Selected_Ico.Picture = G_Ico_Strikes[Scene_Strike_Selected_ID];
+        STK_P_SB_Selected_Title.Text = Texts.Strikes_Names_Ss[Scene_Strike_Selected_ID];
+        STK_P_SB_Selected_Description.Text = Texts.Strikes_Descriptions_Ss[Scene_Strike_Selected_ID];
+        STK_P_SB_Selected_Price_In_Gold_TXT.Text = String_Do_Return_Number_With_Spaces(Price);
+        STK_P_SB_Selected_Price_In_Gold_TXT.Color = Game.MainScreen.CanPay(Price) ? Label.Usual : Col_Resources_Negative;
+        PlaceSlider(World.StrikeAims(Scene_Strike_Selected_ID, Array.IndexOf(World.StrikeTargets, Target)) - 1);
+        Aim();
+    }
+
+    /// <summary>Shows what a strike on this place would leave.</summary>
+    [Button("stk button slider")]
+    void Aim()
+    {
+        Scene_Strike_Selected_Epicenter_ID = (int)STK_P_Slider_Slider.Value;
+        string rings = World.StrikeMask(Scene_Strike_Selected_ID, Target, Scene_Strike_Selected_Epicenter_ID);
+        for (int slot = 0; slot < TargetsShown.Length; slot++)
+        {
+            char ring = slot < rings.Length ? rings[slot] : '-';
+            TargetsShown[slot].Hit(ring, ring == '-' ? 0 : World.Strike_Do_Get_Damage_For_RadiusArea(Weapon, Unit, Scene_Strike_Selected_ID, ring));
+        }
+    }
+
+    [Button("stk button a")]
+    void Strike()
+    {
+        if (Scene_Strike_Selected_ID < 0) return;
+        if (!Game.MainScreen.CanPay(Price))
+        {
+            Say(Texts.Warnings_Ss[4]);
+            return;
+        }
+        Close();
+        World.Region_Do_Accept_Strike(Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Region, World.CH_P_Plane_Missile_Selected_ID, Kind, Weapon, Unit,
+            Scene_Strike_Selected_ID, Target, Scene_Strike_Selected_Epicenter_ID);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
+        Game.Selection.EndMove(isCancelled: false);
+    }
+
+    /// <summary>Back to the map, where another region can be chosen.</summary>
+    [Button("stk button b")] void Reject() => Close();
+}
