@@ -52,6 +52,69 @@ public sealed class SoakTests : IDisposable
         }
     }
 
+    /// <summary>A player who bends the rules all the time, takes what he likes and plays as whom he likes.</summary>
+    [Theory]
+    [InlineData(1, 25, 14)]
+    [InlineData(5, 15, 3)]
+    public void TheArcadeModeKeepsTheWorldInStep(int scenario, int turns, int player)
+    {
+        var game = Games.New(stage, 0, scenario, seed: 4, player);
+        var world = game.World;
+        var dice = new Dice(9);
+        var deeds = new HashSet<string>();
+        for (int turn = 0; turn < turns; turn++)
+        {
+            for (int i = 0; i < 12; i++) Check(BendARule(game, dice));
+            world.Scene_GameMode_ID = 0;
+            Press(game, "mui turn complete");
+            game.TurnPanel.TRN_P_Turn_Skipped = true;
+            for (int i = 0; i < 10_000 && world.ComputersPlay; i++) game.Frame();
+            game.Windows.Topmost?.Close();
+            Check("the turn");
+        }
+        // All switches and ages, all additions, and both leaders.
+        Assert.True(deeds.Count > 20, string.Join(", ", deeds));
+
+        void Check(string what)
+        {
+            deeds.Add(what.Split(" in ")[0]);
+            var mistakes = Impossible(world).Take(10).Select(mistake => $"turn {world.Scene_Turn_ID}, after {what}: {mistake}");
+            Assert.Empty(mistakes);
+            Games.CheckCounters(game);
+        }
+    }
+
+    /// <summary>Presses something of the arcade panel, of the additions, or the sign of who leads the country.</summary>
+    static string BendARule(GamePlayScr game, Dice dice)
+    {
+        var world = game.World;
+        bool isOff = !world.ARC_P_Functions_Marks_Bools[1];
+        if (isOff || dice.Below(6) == 0)
+        {
+            var all = Hand.All(game.Panel<Arcade>().Main).OfType<Choice>().ToArray();
+            var pressed = all[isOff ? 1 : dice.Below(all.Length)];
+            game.Panel<Arcade>().Open();
+            game.Pointer.Press(pressed);
+            game.MUI_P_TapOn_Buttons("eve button a");
+            game.Panel<Arcade>().Close();
+            return pressed.Words!.Text;
+        }
+        if (dice.Below(8) == 0)
+        {
+            game.MUI_P_TapOn_Buttons("arc addi mui button player");
+            return "another leader";
+        }
+        // Any region, the next occupied one, or the next army.
+        int wish = dice.Below(3), regions = world.Scene_NumberOf_Regions_Land, from = dice.Below(regions);
+        int r = Enumerable.Range(from, regions).Select(r => r % regions).FirstOrDefault(r => wish == 0 || (wish == 1 ? world.LandReg_Occupant_Current[r] >= 0 : world.LandArmy_isAlive[r]), from);
+        game.Selection.Region_Or_Army_Do_ClickOn(wish == 2 && world.LandArmy_isAlive[r] ? "LandArmy" : "LandRegion", r);
+        if (Hand.All(game.Scene).OfType<Choice>().Where(choice => choice.Sends == "arc addi chp button" && choice.ShownInTree).ToArray() is not { Length: > 0 } offers) return "nothing";
+        var offer = offers[dice.Below(offers.Length)];
+        game.Pointer.Press(offer);
+        game.Windows.Topmost?.Close();
+        return $"{offer.Words!.Text} in {r}";
+    }
+
     static void Press(GamePlayScr game, string question)
     {
         game.Questions.Ask(question);

@@ -17,6 +17,8 @@ partial class GamePlayScr
         new Pause(this),
         new BattlePanel(this),
         new StrikePanel(this),
+        new Arcade(this),
+        new Additions(this),
         new TurnPanel(this),
         new TurnNotice(this),
         new EndNotice(this),

@@ -78,6 +78,16 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         return World.Scene_NumberOf_Divisions - classes[0];
     }
 
+    /// <summary>The same divisions after a change; those that are chosen stay so.</summary>
+    internal void ShowChanges()
+    {
+        for (int slot = 0; slot < World.Scene_NumberOf_Divisions; slot++)
+        {
+            Troop_Do_SetInUI(TroopTiles[slot], Game.Selection.Shown, Game.Selection.ShownKind, slot);
+            TroopTiles[slot].Button.Chosen = World.CH_P_Army_Division_IsSelected[slot];
+        }
+    }
+
     /// <param name="_WhereIs">"land", "sea" or "garrison".</param>
     public void Troop_Do_SetInUI(DivisionTile tile, int _regionID, string _WhereIs, int _slotID) => tile.Show(FaceOf(_regionID, _WhereIs, _slotID));
 

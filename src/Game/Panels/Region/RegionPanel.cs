@@ -151,6 +151,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         CH_P_MTB_Button_Army_Price_GOB.Shown = CH_P_MTB_Button_Army_Plus.Shown = CH_P_MTB_Button_Army_IMG.Shown && !hasArmy;
         CH_P_MTB_Button_Army_Price_1_TXT.Text = PriceOfTroops(0);
         CH_P_MTB_Button_Army_Price_2_TXT.Text = $"{World.B_Price_Troops_Recruits[0]}";
+        Game.Panel<Additions>().Offer(isArmy);
     }
 
     /// <summary>In a socialist country divisions cost no gold.</summary>

@@ -1,0 +1,90 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+/// <summary>While the arcade mode offers them: what a press changes at once in the region or army that is open, and who leads the own country.</summary>
+public sealed class Additions(GamePlayScr game) : GamePanel(game)
+{
+    sealed record Addition(int Words, string Icon, Action Deed, bool ClosesPanel = false);
+
+    Addition[] All => field ??=
+    [
+        new(1, "", PlayAsOwner),
+        new(0, G_Ico_Region, () => World.ConquerAtOnce(Region, Ours), ClosesPanel: true),
+        new(8, G_Ico_Occupy, () => World.OccupyAtOnce(Region, Ours), ClosesPanel: true),
+        new(9, G_Ico_Deoccupy, () => World.Region_Do_DeOccupy(Region), ClosesPanel: true),
+        new(2, G_Ico_Heal, () => Change((army, slot) => army.Divisions_Bars[slot] = 100)),
+        new(3, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Min(9, army.Divisions_Rangs[slot] + 1))),
+        new(4, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Max(0, army.Divisions_Rangs[slot] - 1))),
+        new(6, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: true))),
+        new(7, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: false))),
+    ];
+
+    readonly Column list = new(gap: 1.5f) { Shown = false };
+    readonly Choice[] ARC_P_ADDI_chp_Buttons_OUTs = Many(9, _ => new Choice("arc addi chp button", look: Look.Row));
+    readonly Label[] ARC_P_ADDI_chp_Buttons_TXTs = Many(9, _ => new Label());
+    readonly Choice ARC_P_ADDI_mui_Button_player_MRK = new("arc addi mui button player", look: Look.Tick) { Shown = false };
+
+    int Region => Game.Selection.Shown;
+    int Ours => World.Scene_Country_Currenting_ID;
+
+    /// <summary>They stand beside the panel of a region, on the free side of the map.</summary>
+    public override void Layout()
+    {
+        Game.RegionPanel.CH_P_Main.Add(list.Size(154).Inside(right: 12, top: 38).Holds(ARC_P_ADDI_chp_Buttons_OUTs.Say(ARC_P_ADDI_chp_Buttons_TXTs)));
+        Game.MainScreen.MUI_P_MainPanel_Buttons.Add(ARC_P_ADDI_mui_Button_player_MRK.Says(Texts.ARC_P_ADDI_mui_Button_player_TXT).Size(140).At(298, 184, Edge.Right | Edge.Top));
+    }
+
+    /// <summary>What can be done here, now that the region panel shows a region or an army.</summary>
+    internal void Offer(bool isArmy)
+    {
+        list.Shown = World.ARC_P_Functions_Marks_Bools[1];
+        if (!list.Shown) return;
+        bool isLand = Game.Selection.ShownKind == "land";
+        int shown = Game.RegionPanel.CH_P_Owner_ID, owner = isLand ? World.LandReg_Owner_Currenting[Region] : -1, occupant = isLand ? World.LandReg_Occupant_Current[Region] : -1;
+        bool isForeign = owner >= 0 && owner != Ours;
+        bool[] offers = [shown >= 0 && shown != Ours, isForeign, !isArmy && isForeign && occupant != Ours, !isArmy && occupant >= 0, isArmy, isArmy, isArmy, isArmy, isArmy];
+        for (int i = 0; i < All.Length; i++)
+        {
+            ARC_P_ADDI_chp_Buttons_OUTs[i].Shown = offers[i];
+            ARC_P_ADDI_chp_Buttons_OUTs[i].Picture = i == 0 && shown >= 0 ? GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[shown]) : All[i].Icon;
+            ARC_P_ADDI_chp_Buttons_TXTs[i].Text = Texts.ARC_P_Buttons_Addies_Ss[All[i].Words];
+        }
+    }
+
+    [Button("arc addi chp button")]
+    void PressAddition()
+    {
+        int which = Choices.TakePressed(ARC_P_ADDI_chp_Buttons_OUTs);
+        if (which < 0) return;
+        All[which].Deed();
+        if (!All[which].ClosesPanel) return;
+        Game.RegionPanel.Close();
+        Game.MainScreen.RefreshMainBar(Ours);
+    }
+
+    void PlayAsOwner()
+    {
+        World.Scene_Country_Currenting_ID = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Game.RegionPanel.CH_P_Owner_ID;
+        Game.RegionPanel.Close();
+        Game.MainScreen.RefreshMainBar(Ours);
+        Game.Panel<TurnNotice>().Greet(isLoaded: false);
+    }
+
+    void Change(Action<Region, int> change)
+    {
+        foreach (int slot in Game.Selection.DivisionsMeant) change(Game.Selection.ShownRegion, slot);
+        Game.ArmyPage.ShowChanges();
+    }
+
+    public override void BeforeDrawing() =>
+        (ARC_P_ADDI_mui_Button_player_MRK.Shown, ARC_P_ADDI_mui_Button_player_MRK.Chosen) = (World.ARC_P_Functions_Marks_Bools[1], World.Ctrs_isPlayer[Ours]);
+
+    [Button("arc addi mui button player")]
+    void PressLeader()
+    {
+        World.ChangeWhoLeads(Ours);
+        Game.EventsBar.RefreshEventsBar(Ours);
+    }
+}
