@@ -33,8 +33,11 @@ public sealed class MapColors(World world)
     public RegionLook Zones(int r) => Of(r, world.Lregs_LandZones_IDs[r], zone => world._Colors_Scr.Cols_MapZones_Major[zone]);
     public RegionLook Landscapes(int r) => Of(r, world.Lregs_Landscapes_IDs[r], landscape => world._Colors_Scr.Cols_Landscapes[landscape]);
 
-    /// <summary>Land of nobody shows its ground.</summary>
-    RegionLook Nobodys(int r) => new(world.LandReg_Owner_Currenting[r] == -1 ? Playable : Closed, world.LandReg_Owner_Currenting[r]);
+    /// <summary>Nothing but its ground.</summary>
+    public RegionLook Bare(int r) => new(world.LandReg_Owner_Currenting[r] == -2 ? Closed : Playable, -1);
 
-    RegionLook Of(int r, int thing, Func<int, Color> color) => thing < 0 ? Nobodys(r) with { Group = -1 } : new(color(thing), thing);
+    /// <summary>Land of nobody shows its ground.</summary>
+    RegionLook Nobodys(int r) => Bare(r) with { Group = world.LandReg_Owner_Currenting[r] };
+
+    RegionLook Of(int r, int thing, Func<int, Color> color) => thing < 0 ? Bare(r) : new(color(thing), thing);
 }

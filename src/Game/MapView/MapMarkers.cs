@@ -43,6 +43,7 @@ partial class MapView
     List<MapMark> Marks()
     {
         var marks = new List<MapMark>(256);
+        if (Game.Windows.Holds(Game.Panel<MapModes>())) return marks;
         int viewer = Viewer;
         AddMoves(marks);
         if (Game.Pause.Map_Show_Capitals) AddCapitals(marks, viewer);

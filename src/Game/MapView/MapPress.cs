@@ -12,6 +12,14 @@ partial class MapView
         run.HasSounded = true;
         if (World.ComputersPlay) return;
         int region = MAP_Regions.PressedRegion;
+        var (photo, modes) = (Game.Panel<PhotoMode>(), Game.Panel<MapModes>());
+        bool endsPhoto = photo.IsOpen;
+        if (endsPhoto) photo.Close();
+        if (modes.IsOpen)
+        {
+            if (!endsPhoto) modes.PressRegion(region);
+            return;
+        }
         if (MAP_Regions.PressedMark is { } mark) Game.Selection.Region_Or_Army_Do_ClickOn((mark.IsAtSea ? "Sea" : "Land") + (mark.Kind == MarkKind.Move ? "Region" : "Army"), mark.Id);
         else if (region >= 0) Game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", region);
     }

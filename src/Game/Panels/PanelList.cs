@@ -15,6 +15,8 @@ partial class GamePlayScr
         new CataloguePanel(this),
         new Selection(this),
         new Pause(this),
+        new MapModes(this),
+        new PhotoMode(this),
         new BattlePanel(this),
         new StrikePanel(this),
         new Arcade(this),

@@ -17,18 +17,10 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
         Array.Clear(World.CH_P_Army_Division_IsSelected);
     }
 
-    /// <summary>The main screen was hidden for a picture; a press on the map brings it back.</summary>
-    public bool PAU_P_ScreenshotMode;
-
     /// <summary>Every press on the map ends here.</summary>
     /// <param name="_Type">"LandRegion", "LandArmy", "SeaRegion" or "SeaArmy".</param>
     public void Region_Or_Army_Do_ClickOn(string _Type, int _ID)
     {
-        if (PAU_P_ScreenshotMode)
-        {
-            PAU_P_ScreenshotMode = false;
-            Game.MainScreen.MUI_P_MainPanel_Flag.Shown = Game.MainScreen.MUI_P_MainPanel_Buttons.Shown = true;
-        }
         string kind = _Type.StartsWith("Sea", StringComparison.Ordinal) ? "sea" : "land";
         bool isArmy = _Type.EndsWith("Army", StringComparison.Ordinal);
         if (CH_P_MoveMode_IsOn && MarksOf(kind)[_ID] is not "" and var mark)

@@ -1,0 +1,110 @@
+using Engine;
+
+namespace Game;
+
+// The map as one never plays on it: homelands of nations that could rise, territories, countries that could be formed.
+public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
+{
+    /// <param name="Ids">Of all that can be shown.</param>
+    /// <param name="ThingOf">What a region belongs to; -1: nothing.</param>
+    /// <param name="IsSingle">Its things overlap, so only one is shown at a time.</param>
+    sealed record Mode(Func<string> Name, string Icon, int[] Ids, Func<int, string> NameOf, Func<int, int> FlagOf, Func<int, Color> ColorOf, Func<int, int> ThingOf, bool IsSingle = false);
+
+    Mode[] Modes => field ??=
+    [
+        new(() => Texts.Other_Rebllions_S, G_Ico_Rebellion, Places(World.RebCtrs_IsSet), id => World.RebCtrs_Classes[id].Ctr_ID_of_name,
+            id => World.RebCtrs_Classes[id].Ctr_ID_of_flag, id => Color_Return_Of_String(World.RebCtrs_Classes[id].Ctr_ID_of_color), r => World.Lregs_LocationBelong_Nations_IDs[r]),
+        new(() => Texts.Other_MapZones_S, G_Ico_Region, Places([.. World.Map_MapZones_MaxRegions_All.Select(regions => regions > 0)]), id => Texts.Words_MapZones_Ss[id],
+            _ => -1, id => World._Colors_Scr.Cols_MapZones_Major[id], r => World.Lregs_LandZones_IDs[r]),
+        new(() => Texts.Other_Formables_S, G_Ico_Country, Places(World.FrmCtrs_IsSet), id => World.FrmCtrs_Classes[id].Ctr_ID_of_name,
+            id => World.FrmCtrs_Classes[id].Ctr_ID_of_flag, id => World._Colors_Scr.Cols_FormableCountries_Major[id],
+            r => shown.Count > 0 && World.FrmCtrs_Classes[shown.Single()].Ctr_Regions_IDs.Contains(r) ? shown.Single() : -1, IsSingle: true),
+    ];
+
+    static int[] Places(bool[] set) => [.. Enumerable.Range(0, set.Length).Where(i => set[i])];
+
+    Mode mode = new(() => "", "", [], _ => "", _ => -1, _ => default, _ => -1);
+
+    /// <summary>Those of them that the map shows.</summary>
+    readonly HashSet<int> shown = [];
+
+    public override Node Main => VIE_P_Main;
+
+    /// <summary>The map can be pressed.</summary>
+    public override Color? Shade => null;
+
+    public override void Opening()
+    {
+        ChooseMode(0);
+        Game.MapView.Way = r => mode.ThingOf(r) is var thing && shown.Contains(thing) ? new(mode.ColorOf(thing), thing) : Game.MapView.Colors.Bare(r);
+    }
+
+    public override void Closed() => Game.MapView.Way = Game.MapView.Colors.Political;
+
+    [Button("pau main button view")]
+    void FromPause()
+    {
+        Game.Pause.Close();
+        Open();
+    }
+
+    [Button("vie button quit")] void Quit() => Close();
+
+    [Button("vie mode")]
+    void PressMode()
+    {
+        if (Choices.TakePressed(modes) is >= 0 and var which) ChooseMode(which);
+    }
+
+    void ChooseMode(int which)
+    {
+        mode = Modes[which];
+        Choices.Choose(modes, which);
+        shown.Clear();
+        search.Clear();
+        WriteRows();
+        Search();
+        Refresh();
+    }
+
+    [Button("vie item")]
+    void PressItem()
+    {
+        int row = Choices.TakePressed(items);
+        if (row < 0) return;
+        int id = mode.Ids[row];
+        bool wasShown = shown.Remove(id);
+        if (mode.IsSingle) shown.Clear();
+        if (!wasShown) shown.Add(id);
+        Refresh();
+    }
+
+    /// <summary>Clears what is shown; where nothing is, shows all.</summary>
+    [Button("vie all")]
+    void PressAll()
+    {
+        if (shown.Count > 0) shown.Clear();
+        else shown.UnionWith(mode.Ids);
+        search.Clear();
+        Search();
+        Refresh();
+    }
+
+    [Button("vie search find")] void Search() => search.Show(list, items, Texts.Other_Found_S, Texts.Other_Other_S);
+
+    [Button("vie search cancel")]
+    void CancelSearch()
+    {
+        search.Clear();
+        Search();
+    }
+
+    /// <summary>Names what lies there, if the map shows it.</summary>
+    /// <param name="region">-1: the sea.</param>
+    internal void PressRegion(int region)
+    {
+        int thing = region < 0 ? -1 : mode.ThingOf(region);
+        VIE_P_Name_GOB.Shown = shown.Contains(thing);
+        if (VIE_P_Name_GOB.Shown) ShowName(thing);
+    }
+}

@@ -1,0 +1,157 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The map without the game on it: nations, territories, countries to form, and pictures of it all.</summary>
+public sealed class MapModeTests : IDisposable
+{
+    const int poland = 14;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+
+    public MapModeTests() => game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
+    public void Dispose() => stage.Dispose();
+
+    void OpenModes()
+    {
+        game.Press("mui open pau");
+        game.Press("pau main button view");
+    }
+
+    void Search(string text)
+    {
+        ((TextField)game.Find("vie search find")).Text = text;
+        game.MUI_P_TapOn_Buttons("vie search find");
+    }
+
+    /// <summary>On the first region of this kind, from the middle outward; -1 is the sea.</summary>
+    int PressMap(Func<int, bool> suits)
+    {
+        var map = Hand.All(game.Scene).OfType<RegionMap>().First();
+        game.Scene.ArrangeAll();
+        for (int i = 0; i < 4000; i++)
+        {
+            float angle = i * 2.4f, far = 5 * MathF.Sqrt(i), x = far * MathF.Cos(angle), y = far * MathF.Sin(angle);
+            var (placeX, placeY) = map.PlaceAt(x, y);
+            int region = map.Atlas.RegionAt(placeX, placeY);
+            if (!suits(region)) continue;
+            game.Pointer.Press(x, y);
+            game.Pointer.Release(x, y);
+            if (map.PressedRegion == region) return region;
+        }
+        throw new InvalidOperationException("There is no such region in sight.");
+    }
+
+    string Words => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+
+    int Shown => Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Count(r => game.MapView.Way(r).Group >= 0);
+
+    [Fact]
+    public void WhatIsChosenIsShownAndNamed()
+    {
+        OpenModes();
+        int[] zones = game.World.Lregs_LandZones_IDs, sizes = game.World.Map_MapZones_MaxRegions_All;
+        game.Press("vie mode: Territories");
+        Assert.Equal(0, Shown);
+        game.Press("vie item: Banat");
+        game.Press("vie item: Baltics");
+        Assert.Equal(sizes[Array.IndexOf(game.Texts.Words_MapZones_Ss, "Banat")] + sizes[Array.IndexOf(game.Texts.Words_MapZones_Ss, "Baltics")], Shown);
+        Assert.Contains("Selected: 2 / 83", Words);
+        int pressed = PressMap(r => r >= 0 && game.MapView.Way(r).Group >= 0);
+        Assert.Equal(2, Words.Split('|').Count(word => word == game.Texts.Words_MapZones_Ss[zones[pressed]]));
+        PressMap(r => r >= 0 && game.MapView.Way(r).Group < 0);
+        Assert.Equal(1, Words.Split('|').Count(word => word == game.Texts.Words_MapZones_Ss[zones[pressed]]));
+
+        // Some are shown: a press clears them, the next one shows all.
+        Search("ba");
+        game.Press("vie all");
+        Assert.Equal(0, Shown);
+        Assert.DoesNotContain("found: ", Words);
+        game.Press("vie all");
+        Assert.Equal(zones.Count(zone => zone >= 0), Shown);
+
+        // Countries that could be formed overlap.
+        game.Press("vie mode: Formables");
+        game.Click("vie item", 0);
+        game.Click("vie item", 1);
+        Assert.Equal(game.World.FrmCtrs_Classes[1].Ctr_Regions_IDs.Distinct().Count(), Shown);
+        Assert.Contains("Selected: 2nd of", Words);
+        game.Click("vie item", 1);
+        Assert.Equal(0, Shown);
+        Assert.Contains("Not selected", Words);
+
+        game.Press("vie button quit");
+        Assert.Equal(game.World.LandReg_Owner_Currenting.Count(owner => owner >= 0), Shown);
+        Assert.True(game.Find("mui open pau").ShownInTree);
+    }
+
+    /// <summary>Wherever it lands: on land, and on the sea where there is nothing to open.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APictureOfTheMapEndsWithTheNextPress(bool onSea)
+    {
+        OpenModes();
+        game.Press("vie button photo");
+        Assert.Equal("", Words);
+        PressMap(r => r < 0 == onSea);
+        Assert.True(game.Find("vie button photo").ShownInTree);
+        game.Press("vie button quit");
+
+        game.Press("mui open pau");
+        game.Press("pau main button screenshot");
+        Assert.Equal("", Words);
+        game.BeforeDrawing();
+        Assert.NotEmpty(Hand.All(game.Scene).OfType<RegionMap>().First().Standing);
+        PressMap(r => r < 0 == onSea);
+        // Land is chosen by the same press, as always.
+        Assert.NotEqual("", Words);
+        Assert.Equal((onSea, !onSea), (game.Find("mui open pau").ShownInTree, game.RegionPanel.IsOpen));
+    }
+
+    [Fact]
+    public void EveryLanguageHasRoom()
+    {
+        OpenModes();
+        var cut = new List<string>();
+        foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
+        {
+            game.Texts.Language_Do_Set(language.Code);
+            for (int mode = 0; mode < 3; mode++)
+            {
+                game.Click("vie mode", mode);
+                foreach (var item in Hand.All(game.Scene).OfType<Choice>().Where(item => item.Sends == "vie item" && item.ShownInTree).ToArray())
+                {
+                    ((ScrollList)item.Parent!.Parent!).Reveal(item);
+                    if (item.Y % 200 < 27) cut.AddRange(stage.CutTexts(game).Select(text => $"{language.Code} {mode}: {text}"));
+                }
+            }
+        }
+        // One country's name is longer than any list: the pointer shows it whole.
+        Assert.DoesNotContain(cut, text => text.Length < 44);
+    }
+
+    [Fact]
+    public void TheyAreDrawn()
+    {
+        game.Press("mui open pau");
+        stage.Picture(game, "pause");
+        game.Press("pau main button view");
+        game.Press("vie mode: Territories");
+        game.Press("vie all");
+        game.Press("vie item: Volga");
+        Search("ba");
+        PressMap(r => r >= 0 && game.World.Lregs_LandZones_IDs[r] >= 0);
+        stage.Picture(game, "view-mode");
+        game.Press("vie mode: Rebellions");
+        game.Press("vie all");
+        stage.Picture(game, "view-mode-nations");
+        game.Press("vie mode: Formables");
+        int formable = Array.FindIndex(game.World.FrmCtrs_Classes, country => country.Ctr_Regions_IDs.Contains(game.World.CapitalOf(poland)));
+        game.Click("vie item", formable);
+        PressMap(r => game.World.FrmCtrs_Classes[formable].Ctr_Regions_IDs.Contains(r));
+        stage.Picture(game, "view-mode-formable");
+    }
+}
