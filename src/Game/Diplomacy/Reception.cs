@@ -10,11 +10,15 @@ partial class World
     public OfferAnswer Country_DiplomaticOffer_Do_Receive(int _Receiver_ID, int _Sender_ID, Offer offer, string _WhatAction = "receive")
     {
         var (r, s) = (_Receiver_ID, _Sender_ID);
-        if (!Ctrs_isAlive[r] || !Ctrs_isAlive[s]) return new OfferAnswer(IsRefused: false, IsSent: false, []);
+        if (!Ctrs_isAlive[r] || !Ctrs_isAlive[s])
+        {
+            foreach (var issue in offer.Issues) GiveBack(s, issue);
+            return new OfferAnswer(IsRefused: false, IsSent: false, []);
+        }
         bool isAnswered = _WhatAction != "receive";
         if (Ctrs_isPlayer[r] && !offer.IsDeclaration && !isAnswered)
         {
-            AddOfferEvent(r, s, offer, offer.IsDeclaration ? '-' : '+');
+            AddOfferEvent(r, s, offer, '+');
             return new OfferAnswer(IsRefused: false, IsSent: true, []);
         }
 
@@ -22,16 +26,18 @@ partial class World
         bool isWar = offer.Has(Issue.War) || offer.Has(Issue.RebellionWar);
         var issues = offer.Issues.Where(issue => !isWar || issue.Issue is Issue.War or Issue.RebellionWar).ToArray();
         var hints = new List<int>();
-        bool agrees = !issues.Any(NeedsAgreement) || _WhatAction == "accepted by player"
-            || !offer.IsDeclaration && !isAnswered && Agrees(r, s, offer, issues, hints);
+        bool agrees = isAnswered ? _WhatAction == "accepted by player"
+            : !issues.Any(NeedsAgreement) || !offer.IsDeclaration && Agrees(r, s, offer, issues, hints);
         bool makesPeace = false;
-        foreach (var issue in issues)
+        foreach (var issue in offer.Issues)
         {
             // An earlier part of the letter may have been the end of one of them.
-            if (!Ctrs_isAlive[r] || !Ctrs_isAlive[s]) break;
-            if (agrees || IsOneSided(issue)) Apply(r, s, issue, offer);
-            else if (issue.Issue is Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits) StockOf(s, issue.Issue) += issue.Amount;
-            makesPeace |= agrees && issue.Issue == Issue.Peace;
+            if (issues.Contains(issue) && (agrees || IsOneSided(issue)) && Ctrs_isAlive[r] && Ctrs_isAlive[s])
+            {
+                Apply(r, s, issue, offer);
+                makesPeace |= issue.Issue == Issue.Peace;
+            }
+            else GiveBack(s, issue);
         }
         if (makesPeace) Country_Do_Check_If_Can_Fail_Goal_After_Peace(r, s);
 
@@ -40,6 +46,24 @@ partial class World
         if (agrees) JoinWars(r, s, issues);
         else if (Offer.Threat(offer.Ultimatum) is not Issue.None and var threat) Country_DiplomaticOffer_Do_Receive(r, s, Offer.Declaration(threat, reason: 6));
         return new OfferAnswer(!agrees, IsSent: false, hints);
+    }
+
+    /// <summary>A player sends an offer. What he gives leaves his stocks at once, and comes back if it isn't taken.</summary>
+    /// <returns>Null: he hasn't got what he would give.</returns>
+    public OfferAnswer? SendOffer(int sender, int receiver, Offer offer)
+    {
+        var gifts = offer.Issues.Where(issue => IsGift(issue.Issue)).ToArray();
+        if (gifts.Any(gift => gift.Amount > StockOf(sender, gift.Issue))) return null;
+        foreach (var gift in gifts) StockOf(sender, gift.Issue) -= gift.Amount;
+        return Country_DiplomaticOffer_Do_Receive(receiver, sender, offer);
+    }
+
+    static bool IsGift(Issue issue) => issue is Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits;
+
+    /// <summary>The dead need nothing.</summary>
+    void GiveBack(int sender, OfferIssue issue)
+    {
+        if (IsGift(issue.Issue) && Ctrs_isAlive[sender]) StockOf(sender, issue.Issue) += issue.Amount;
     }
 
     /// <summary>What a country does without asking.</summary>
@@ -107,10 +131,12 @@ partial class World
             case Issue.Capitulate: Country_Do_Capitulate(false, s, r); break;
             case Issue.DemandCapitulation: Country_Do_Capitulate(false, r, s); break;
             case Issue.AskGold or Issue.AskProvision or Issue.AskRecruits:
-                StockOf(r, issue.Issue) -= issue.Amount;
-                StockOf(s, issue.Issue) += issue.Amount;
+                // Nobody gives more than he has.
+                float paid = Math.Clamp(StockOf(r, issue.Issue), 0, issue.Amount);
+                StockOf(r, issue.Issue) -= paid;
+                StockOf(s, issue.Issue) += paid;
                 break;
-            case Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits: StockOf(r, issue.Issue) += issue.Amount; break;
+            case var gift when IsGift(gift): StockOf(r, issue.Issue) += issue.Amount; break;
             default: ApplyToRegions(r, s, issue); break;
         }
 
@@ -146,42 +172,4 @@ partial class World
 
     /// <summary>Declares the war of a rebel country on whom it rose against.</summary>
     public void Countty_Do_Send_RebellionWar(int sender, int receiver) => Country_DiplomaticOffer_Do_Receive(receiver, sender, Offer.Declaration(Issue.RebellionWar));
-
-    /// <param name="mood">'+' asks for an answer, '-' tells of a declaration, 'a' and 'r' report what the other player has answered.</param>
-    void AddOfferEvent(int to, int from, Offer offer, char mood)
-    {
-        int[] ints = Fill(32, (int)Issue.None);
-        float[] floats = new float[32];
-        (ints[0], ints[1], ints[2], ints[10], ints[11]) = (from, to, offer.Reason, offer.Ultimatum, offer.Comment);
-        for (int i = 0; i < Math.Min(7, offer.Issues.Count); i++) (ints[3 + i], floats[3 + i]) = ((int)offer.Issues[i].Issue, offer.Issues[i].Amount);
-        string parameters = $"+{mood}c{(offer.IsRequirement ? '+' : '-')}*";
-        Countries_Do_Add_MuiEvent(to, parameters, Marks(Issue.AskRegions, Issue.GiveRegions), Marks(Issue.AskOccupations, Issue.GiveOccupations),
-            Marks(Issue.WeLeave, Issue.TheyLeave), ints, floats);
-
-        string Marks(Issue asked, Issue given)
-        {
-            if (!offer.Has(asked) && !offer.Has(given)) return "-";
-            char[] marks = Fill(Scene_NumberOf_Regions_Land, '-');
-            foreach (int r in offer.Regions(asked)) marks[r] = '1';
-            foreach (int r in offer.Regions(given)) marks[r] = '2';
-            return new string(marks);
-        }
-    }
-
-    /// <summary>The offer that waits in an event, as it was sent.</summary>
-    public Offer ReadOffer(int country, int slot)
-    {
-        string[] texts = _Data.Ctrs_Events_String_Variables[country][slot];
-        int[] ints = _Data.Ctrs_Events_Int_Variables[country][slot];
-        var offer = new Offer { IsDeclaration = texts[0][1] == '-', IsRequirement = texts[0][3] == '+', Reason = ints[2], Ultimatum = ints[10], Comment = ints[11] };
-        for (int i = 3; i <= 9; i++)
-        {
-            var issue = (Issue)ints[i];
-            if (issue == Issue.None) continue;
-            int text = Math.Abs(ints[i]) switch { 800 => 1, 804 => 2, 805 => 3, _ => 0 };
-            if (text == 0) offer.Add(issue, _Data.Ctrs_Events_Float_Variables[country][slot][i]);
-            else offer.Add(new OfferIssue(issue, [.. Enumerable.Range(0, Math.Min(texts[text].Length, Scene_NumberOf_Regions_Land)).Where(r => texts[text][r] == (ints[i] > 0 ? '1' : '2'))]));
-        }
-        return offer;
-    }
 }

@@ -39,7 +39,7 @@ partial class World
         FreeEvent(country, slot);
     }
 
-    internal void FreeEvent(int country, int slot)
+    void FreeEvent(int country, int slot)
     {
         string[] texts = _Data.Ctrs_Events_String_Variables[country][slot];
         // As long as any: its marks can always be read.
@@ -50,11 +50,25 @@ partial class World
     /// <summary>A player pays for his gifts when he sends them. What is never answered comes back.</summary>
     void ReturnGifts(string parameters, int[] ints, float[] floats)
     {
-        bool isOffer = parameters[1] is '+' or '*' && parameters[2] == 'c';
-        if (!isOffer || !Ctrs_isAlive[ints[0]] || !Ctrs_isPlayer[ints[0]]) return;
-        for (int k = 3; k <= 9; k++)
-            if (ints[k] is -801 or -802 or -803) StockOf(ints[0], (Issue)ints[k]) += floats[k];
+        if (parameters[1] is not ('+' or '*') || parameters[2] != 'c') return;
+        for (int k = 3; k <= 9; k++) GiveBack(ints[0], new OfferIssue((Issue)ints[k], floats[k]));
     }
+
+    /// <summary>With a country go the letters that it has got or sent, and those that speak of a war against it: another may take its place.</summary>
+    void DropLettersOf(int country)
+    {
+        for (int c = 0; c < Scene_NumberOf_Countries; c++)
+        {
+            int before = Ctrs_Events[c];
+            for (int slot = 0; slot < _Data.Ctrs_Events_String_Variables[c].Length; slot++)
+                if (_Data.Ctrs_Events_String_Variables[c][slot][0] is ['+', _, var kind, ..]
+                    && (c == country || kind == 'c' && IsAbout(country, _Data.Ctrs_Events_Int_Variables[c][slot], _Data.Ctrs_Events_Float_Variables[c][slot]))) DropEvent(c, slot);
+            if (Ctrs_Events[c] != before) CountryChanged?.Invoke(c);
+        }
+    }
+
+    static bool IsAbout(int country, int[] ints, float[] floats) =>
+        ints[0] == country || Enumerable.Range(3, 7).Any(k => (Issue)ints[k] is Issue.JoinWar or Issue.AskJoinWar && (int)floats[k] == country);
 
     // What a notice does to the owner's regions: stability lost without a nation of their own, and with one.
     static (int Usual, int OfNation) Unrest(int notice) => notice switch { 900 => (25, 44), 903 => (10, 15), 904 => (7, 12), _ => (0, 0) };

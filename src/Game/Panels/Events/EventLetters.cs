@@ -131,16 +131,9 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
            }),
     ];
 
-    /// <summary>The event is over before its consequences come, which may be events themselves.</summary>
     IEnumerator<Wait>? AnswerOffer(int c, int slot, bool agrees)
     {
-        int[] ints = World._Data.Ctrs_Events_Int_Variables[c][slot];
-        int sender = ints[0], kind = ints[3];
-        bool isFromOrganization = IsFromOrganization(c, slot);
-        var offer = World.ReadOffer(c, slot);
-        World.FreeEvent(c, slot);
-        if (!isFromOrganization) World.Country_DiplomaticOffer_Do_Receive(c, sender, offer, agrees ? "accepted by player" : "rejected by player");
-        else if (agrees) World.Organization_Do_CarryOut(sender, c, kind);
+        World.AnswerLetter(c, slot, agrees);
         Game.MainScreen.RefreshMainBar(c);
         Game.EventsBar.RefreshEventsBar(c);
         Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", c, "land");

@@ -1,0 +1,192 @@
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Each of the thirty offers, between two players and to a country that the computer leads.</summary>
+public sealed class OfferTests : IDisposable
+{
+    const int poland = 14, ukraine = 12, third = 1;
+    readonly TestStage stage = new();
+    readonly World world;
+
+    public OfferTests() => world = Games.New(stage, map: 0, scenario: 1, seed: 1, poland, ukraine).World;
+
+    public void Dispose() => stage.Dispose();
+
+    int Land(int country) => world.Ctrs_Regions_DeJure[country];
+    int[] Some(int country) => [.. Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == country && r != world.CapitalOf(country)).Take(2)];
+    float[] Stocks => [.. Enumerable.Range(0, 3).Select(stock => world._Data.Ctrs_Float_Variables[poland][stock] + world._Data.Ctrs_Float_Variables[ukraine][stock])];
+
+    /// <summary>What has to be so before the offer, the offer, and what it changes, as a value that can be compared.</summary>
+    (Issue[] Before, OfferIssue Offer, Func<object> State, object After) Case(Issue issue)
+    {
+        var (mine, theirs) = (world.Ctrs_Classes[poland], world.Ctrs_Classes[ukraine]);
+        float gold = world.Gold(poland), provision = world.Provision(poland), recruits = world.Recruits(poland);
+        int ours = Land(poland), hers = Land(ukraine);
+        int[] ofPoland = Some(poland), ofUkraine = Some(ukraine), ofThird = Some(third);
+        OfferIssue plain = new(issue);
+        switch (issue)
+        {
+            case Issue.War: return ([], plain, () => (mine.Octrs_Has_War[ukraine], theirs.Octrs_Has_War[poland]), (true, true));
+            case Issue.Peace: return ([Issue.War], plain, () => mine.Octrs_Has_War[ukraine] || theirs.Octrs_Has_War[poland], false);
+            case Issue.Vassalage: return ([], plain, () => world.Ctrs_Is_VassalOf[ukraine], poland);
+            case Issue.BecomeVassal: return ([], plain, () => world.Ctrs_Is_VassalOf[poland], ukraine);
+            case Issue.Release: return ([Issue.Vassalage], plain, () => world.Ctrs_Is_VassalOf[ukraine], -1);
+            case Issue.Freedom: return ([Issue.BecomeVassal], plain, () => world.Ctrs_Is_VassalOf[poland], -1);
+            case Issue.Alliance: return ([], plain, () => mine.Octrs_Has_Alliance[ukraine], true);
+            case Issue.EndAlliance: return ([Issue.Alliance], plain, () => mine.Octrs_Has_Alliance[ukraine], false);
+            case Issue.Trade: return ([], plain, () => theirs.Octrs_Has_Trade[poland], true);
+            case Issue.EndTrade: return ([Issue.Trade], plain, () => theirs.Octrs_Has_Trade[poland], false);
+            case Issue.Pact: return ([], plain, () => mine.Octrs_Has_Pact[ukraine], true);
+            case Issue.EndPact: return ([Issue.Pact], plain, () => mine.Octrs_Has_Pact[ukraine], false);
+            case Issue.Pass: return ([], plain, () => theirs.Octrs_Has_Pass_MySide[poland], true);
+            case Issue.EndPass: return ([Issue.Pass], plain, () => theirs.Octrs_Has_Pass_MySide[poland], false);
+            case Issue.JoinWar: return ([], new(issue, third), () => mine.Octrs_Has_War[third], true);
+            case Issue.AskJoinWar: return ([], new(issue, third), () => theirs.Octrs_Has_War[third], true);
+            case Issue.Capitulate: return ([Issue.War], plain, () => (Land(poland), Land(ukraine)), (0, ours + hers));
+            case Issue.DemandCapitulation: return ([Issue.War], plain, () => (Land(poland), Land(ukraine)), (ours + hers, 0));
+            case Issue.AskGold: return ([], new(issue, 300), () => world.Gold(poland), gold + 300);
+            case Issue.AskProvision: return ([], new(issue, 300), () => world.Provision(poland), provision + 300);
+            case Issue.AskRecruits: return ([], new(issue, 300), () => world.Recruits(poland), recruits + 300);
+            case Issue.GiveGold: return ([], new(issue, 300), () => world.Gold(poland), gold - 300);
+            case Issue.GiveProvision: return ([], new(issue, 300), () => world.Provision(poland), provision - 300);
+            case Issue.GiveRecruits: return ([], new(issue, 300), () => world.Recruits(poland), recruits - 300);
+            case Issue.AskRegions: return ([], new(issue, ofUkraine), () => ofUkraine.All(r => world.LandReg_Owner_Currenting[r] == poland), true);
+            case Issue.GiveRegions: return ([], new(issue, ofPoland), () => ofPoland.All(r => world.LandReg_Owner_Currenting[r] == ukraine), true);
+            case Issue.AskOccupations: return Occupied(ukraine, ofThird, poland);
+            case Issue.GiveOccupations: return Occupied(poland, ofThird, ukraine);
+            case Issue.WeLeave: return Occupied(poland, ofUkraine, -1);
+            default: return Occupied(ukraine, ofPoland, -1);
+        }
+
+        (Issue[], OfferIssue, Func<object>, object) Occupied(int occupant, int[] regions, int next)
+        {
+            foreach (int r in regions) world.Region_Do_Occupy(r, occupant);
+            return ([], new(issue, regions), () => regions.All(r => world.LandReg_Occupant_Current[r] == next), true);
+        }
+    }
+
+    static readonly Issue[] acts = [Issue.War, Issue.EndAlliance, Issue.EndTrade, Issue.EndPact, Issue.EndPass];
+
+    public static TheoryData<Issue> All => [.. Enum.GetValues<Issue>().Where(issue => issue is not (Issue.None or Issue.RebellionWar or Issue.Separation))];
+
+    OfferAnswer Send(Issue issue, int ultimatum = 0)
+    {
+        var offer = new Offer { IsDeclaration = acts.Contains(issue), Ultimatum = ultimatum };
+        offer.Add(sent);
+        return world.SendOffer(poland, ukraine, offer)!;
+    }
+
+    OfferIssue sent = new(Issue.None);
+
+    [Theory, MemberData(nameof(All))]
+    public void AnOfferHappensWhenItIsAcceptedAndOnlyThen(Issue issue)
+    {
+        foreach (int country in (int[])[poland, ukraine]) (world.Gold(country), world.Provision(country), world.Recruits(country)) = (5000, 5000, 5000);
+        float[] stocks = Stocks;
+        var (before, offer, state, after) = Case(issue);
+        foreach (var first in before) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(first), "accepted by player");
+        Forget();
+        sent = offer;
+        object unchanged = state();
+
+        var answer = Send(issue);
+        Assert.Equal((!acts.Contains(issue), 1), (answer.IsSent, world.Ctrs_Events[ukraine]));
+        if (acts.Contains(issue))
+        {
+            Assert.Equal(after, state());
+            Assert.Equal(stocks, Stocks);
+            return;
+        }
+        Assert.True(world.Ctrs_Events[poland] == 0);
+
+        world.AnswerLetter(ukraine, 0, agrees: false);
+        // Who sets another free doesn't ask him.
+        Assert.Equal(issue == Issue.Release ? after : unchanged, state());
+        Assert.Equal(stocks, Stocks);
+        Assert.Equal('r', Report());
+
+        if (issue == Issue.Release) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(Issue.Vassalage), "accepted by player");
+        Forget();
+        Send(issue);
+        world.AnswerLetter(ukraine, 0, agrees: true);
+        Assert.Equal(after, state());
+        if (world.Ctrs_isAlive[poland]) Assert.Equal('a', Report());
+        if (world.Ctrs_isAlive[poland] && world.Ctrs_isAlive[ukraine]) Assert.Equal(stocks, Stocks);
+        Games.CheckCounters(world);
+    }
+
+    void Forget()
+    {
+        foreach (int country in (int[])[poland, ukraine])
+            for (int slot = 0; slot < 64; slot++) world.DropEvent(country, slot);
+    }
+
+    void LetComputerLead(int country)
+    {
+        world.Ctrs_isPlayer[country] = false;
+        world.Scene_NumberOf_Players_Alive--;
+    }
+
+    char Report() => world._Data.Ctrs_Events_String_Variables[poland][0][0][1];
+
+    /// <summary>A computer answers at once: what it takes has happened, what it refuses has not, and nothing is lost either way.</summary>
+    [Theory, MemberData(nameof(All))]
+    public void AComputerAnswersAtOnce(Issue issue)
+    {
+        LetComputerLead(ukraine);
+        foreach (int country in (int[])[poland, ukraine]) (world.Gold(country), world.Provision(country), world.Recruits(country)) = (5000, 5000, 5000);
+        float[] stocks = Stocks;
+        var (before, offer, state, after) = Case(issue);
+        foreach (var first in before) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(first), "accepted by player");
+        sent = offer;
+        object unchanged = state();
+        var answer = Send(issue);
+        Assert.False(answer.IsSent);
+        Assert.Equal(answer.IsRefused ? unchanged : after, state());
+        if (world.Ctrs_isAlive[poland] && world.Ctrs_isAlive[ukraine]) Assert.Equal(stocks, Stocks);
+        Games.CheckCounters(world);
+    }
+
+    /// <summary>A refused offer with a threat, which then comes true.</summary>
+    [Theory]
+    [InlineData(1, Issue.None)]
+    [InlineData(2, Issue.Alliance)]
+    [InlineData(3, Issue.Trade)]
+    [InlineData(4, Issue.Pact)]
+    [InlineData(5, Issue.Pass)]
+    public void AThreatComesTrueAtOnce(int ultimatum, Issue before)
+    {
+        LetComputerLead(ukraine);
+        if (before != Issue.None) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(before), "accepted by player");
+        sent = new(Issue.AskGold, 1e7f);
+        Assert.True(Send(Issue.AskGold, ultimatum).IsRefused);
+        var ties = world.Ctrs_Classes[poland];
+        bool[] tie = ultimatum switch
+        {
+            2 => ties.Octrs_Has_Alliance,
+            3 => ties.Octrs_Has_Trade,
+            4 => ties.Octrs_Has_Pact,
+            _ => ties.Octrs_Has_Pass_MySide,
+        };
+        Assert.Equal((ultimatum == 1, false), (ties.Octrs_Has_War[ukraine], tie[ukraine]));
+    }
+
+    /// <summary>Another country may take the place of a fallen one: no letter waits for it, and no gift is lost with it.</summary>
+    [Fact]
+    public void LettersGoWithACountryAndGiftsComeBack()
+    {
+        world.Gold(poland) = 1000;
+        sent = new(Issue.GiveGold, 500);
+        Send(Issue.GiveGold);
+        world.Country_DiplomaticOffer_Do_Receive(poland, ukraine, new Offer { Comment = 1 });
+        var help = new Offer();
+        help.Add(Issue.AskJoinWar, ukraine);
+        world.Country_DiplomaticOffer_Do_Receive(poland, third, help);
+        Assert.Equal((500, 2, 1), (world.Gold(poland), world.Ctrs_Events[poland], world.Ctrs_Events[ukraine]));
+        world.Country_DiplomaticOffer_Do_Receive(third, ukraine, Offer.Declaration(Issue.Capitulate), "accepted by player");
+        Assert.False(world.Ctrs_isAlive[ukraine]);
+        Assert.Equal((1000, 0, 0), (world.Gold(poland), world.Ctrs_Events[poland], world.Ctrs_Events[ukraine]));
+    }
+}
