@@ -7,13 +7,31 @@ namespace Tests;
 /// <summary>The dialog: what it asks, what its answers do, and what comes back behind it.</summary>
 public sealed class QuestionTests : IDisposable
 {
-    public static readonly string[] Issues =
-    [
-        "mui turn complete", "eve accept all", "eve reject all", "eve remove all", "pau main button menu", "pau main button quit", "dat button load",
-        "dat button overwrite", "dat button delete", "arc change age", "chp hire army", "chp mtb heal", "chp mtb heal buildings", "chp mtb disband",
-        "chp destroy upgrade", "chp destroy building", "chp destroy missile", "chp destroy plane", "chp no technology", "chp no barrack",
-        "colonise", "chp colonise", "decolonise", "talk to region", "talk to army",
-    ];
+    /// <summary>All that the dialog can ask, about the chosen region, its third place, and an army on its way.</summary>
+    public static readonly Dictionary<string, Func<GamePlayScr, Question>> All = new()
+    {
+        ["end of turn"] = game => game.MainScreen.EndOfTurn,
+        ["accept all"] = game => game.EventsBar.AcceptAll,
+        ["reject all"] = game => game.EventsBar.RejectAll,
+        ["remove all"] = game => game.EventsBar.RemoveAll,
+        ["new army"] = game => game.ArmyPage.NewArmy,
+        ["healing"] = game => game.ArmyPage.Healing(2),
+        ["disbanding"] = game => game.ArmyPage.Disbanding(2),
+        ["repair"] = game => game.RegionPages.Repair(2),
+        ["no upgrade"] = game => game.RegionPages.NoUpgrade(2),
+        ["no building"] = game => game.RegionPages.NoBuilding(2),
+        ["no missile"] = game => game.RegionWeapons.NoMissile(2),
+        ["no plane"] = game => game.RegionWeapons.NoPlane(2),
+        ["no technology"] = game => game.CataloguePanel.NoTechnology,
+        ["no barrack"] = game => game.CataloguePanel.NoBarrack(2),
+        ["settle"] = game => game.RegionPanel.Settle,
+        ["leave"] = game => game.RegionPanel.LeaveLand,
+        ["settle or move"] = game => game.Selection.SettleOrMove,
+        ["no passage"] = game => game.Selection.NoPassage(12, "land"),
+        ["no passage for a fleet"] = game => game.Selection.NoPassage(12, "sea"),
+    };
+
+    void Ask(Question question) => game.Panel<QuestionDialog>().Ask(question);
 
     const int poland = 14;
     readonly TestStage stage = new();
@@ -38,24 +56,23 @@ public sealed class QuestionTests : IDisposable
     string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
 
     [Theory]
-    [InlineData("mui turn complete", "confirmation", 2)]
-    [InlineData("eve accept all", "confirmation", 2)]
-    [InlineData("chp hire army", "confirmation", 2)]
-    [InlineData("chp mtb heal", "confirmation", 2)]
-    [InlineData("chp mtb heal buildings", "confirmation", 2)]
-    [InlineData("chp mtb disband", "confirmation", 2)]
-    [InlineData("chp destroy upgrade", "confirmation", 2)]
-    [InlineData("chp no technology", "information", 1)]
-    [InlineData("chp no barrack", "information", 2)]
-    [InlineData("colonise", "event", 3)]
-    [InlineData("chp colonise", "event", 2)]
-    [InlineData("decolonise", "event", 2)]
-    [InlineData("talk to region", "offer", 2)]
-    public void EachMatterHasItsAnswersAndFits(string issue, string kind, int answers)
+    [InlineData("end of turn", 2)]
+    [InlineData("accept all", 2)]
+    [InlineData("new army", 2)]
+    [InlineData("healing", 2)]
+    [InlineData("repair", 2)]
+    [InlineData("disbanding", 2)]
+    [InlineData("no upgrade", 2)]
+    [InlineData("no technology", 1)]
+    [InlineData("no barrack", 2)]
+    [InlineData("settle or move", 3)]
+    [InlineData("settle", 2)]
+    [InlineData("leave", 2)]
+    [InlineData("no passage", 2)]
+    public void EachMatterHasItsAnswersAndFits(string matter, int answers)
     {
-        game.Questions.EVE_P_Issue_SenderOfOffer_ID = 12;
-        game.Questions.Ask(issue, 2, kind);
-        stage.Picture(game, $"question-{issue.Replace(' ', '-')}");
+        Ask(All[matter](game));
+        stage.Picture(game, $"question-{matter.Replace(' ', '-')}");
         Assert.Empty(game.Scene.CutTexts);
         Assert.Equal(answers, Enumerable.Range(0, 3).Count(i => game.Find($"eve button {"abc"[i]}").ShownInTree));
         game.Click($"eve button {"abc"[answers - 1]}");
@@ -77,7 +94,7 @@ public sealed class QuestionTests : IDisposable
     {
         game.World.Army_Do_Action("disband", home, "land");
         var (gold, recruits) = (Gold, Recruits);
-        game.Questions.Ask("chp hire army");
+        Ask(game.ArmyPage.NewArmy);
         game.Click("eve button a");
         Assert.True(game.World.LandArmy_isAlive[home]);
         Assert.Equal((gold - game.World.B_Price_Troops_Gold[0], recruits - game.World.B_Price_Troops_Recruits[0]), (Gold, Recruits));
@@ -85,7 +102,7 @@ public sealed class QuestionTests : IDisposable
         game.World.Army_Do_Action("disband", home, "land");
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         gold = Gold;
-        game.Questions.Ask("chp hire army");
+        Ask(game.ArmyPage.NewArmy);
         Assert.Contains(game.Texts.Phrases_Ss[18], Shown);
         game.Click("eve button a");
         Assert.True(game.World.LandArmy_isAlive[home]);
@@ -97,7 +114,7 @@ public sealed class QuestionTests : IDisposable
     {
         game.World.Army_Do_Action("disband", home, "land");
         stage.Stage.Settings.Set("SET_P_Confirmations_1", "-");
-        game.Questions.AskOrDo("chp hire army", -1, confirmation: 1);
+        game.MUI_P_TapOn_Buttons("chp switch to army");
         Assert.True(game.World.LandArmy_isAlive[home]);
     }
 
@@ -111,7 +128,7 @@ public sealed class QuestionTests : IDisposable
         game.World.Scene_NumberOf_Divisions_Selected = 2;
         game.World.CH_P_Army_Division_IsSelected[0] = game.World.CH_P_Army_Division_IsSelected[1] = true;
         float recruits = Recruits;
-        game.Questions.Ask("chp mtb disband", 150);
+        Ask(game.ArmyPage.Disbanding(150));
         game.Click("eve button a");
         Assert.Equal(recruits + 1.5f * game.World.B_Price_Troops_Recruits[0], Recruits);
         Assert.Equal([0, -1, -1], region.Divisions_Types[..3]);
@@ -126,14 +143,14 @@ public sealed class QuestionTests : IDisposable
         int needed = game.World.B_Price_Troops_Barrack_Level[5];
         Assert.True(needed > 1);
         float gold = Gold, price = game.World.B_Price_Upgrades_ForUpgrade_Gold[game.World.CH_P_M_AddUpgrades_ID_Of_Barrack].Take(needed).Sum();
-        game.Questions.Ask("chp no barrack", 5, "information");
+        Ask(game.CataloguePanel.NoBarrack(5));
         game.Click("eve button b");
         Assert.Equal(needed, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b'));
         Assert.Equal(gold - price, Gold);
 
         for (int slot = 0; slot < 3; slot++) game.World.Upgrade_Do_Add('t', home, slot);
         gold = Gold;
-        game.Questions.Ask("chp no barrack", 5, "information");
+        Ask(game.CataloguePanel.NoBarrack(5));
         game.Click("eve button b");
         Assert.Contains(game.Texts.Warnings_Ss[0], Shown);
         Assert.Equal((gold, 0), (Gold, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b')));
@@ -144,7 +161,7 @@ public sealed class QuestionTests : IDisposable
     {
         game.World.Upgrade_Do_Add('b', home, 0);
         game.World._Data.Ctrs_Float_Variables[poland][0] = 10;
-        game.Questions.Ask("chp upgrade upgrade", 0);
+        Ask(game.RegionPages.NextLevel(0));
         game.Click("eve button a");
         Assert.Equal((10, 1), (Gold, game.World.LandReg_Classes[home].Upgrades_Levels[0]));
         Assert.Contains(game.Texts.Warnings_Ss[4], Shown);
@@ -208,7 +225,7 @@ public sealed class QuestionTests : IDisposable
     {
         game.World.Country_Do_Add_Event_FromSelf(911, poland, '+');
         int turn = game.World.Scene_Turn_ID;
-        game.Questions.Ask("mui turn complete");
+        Ask(game.MainScreen.EndOfTurn);
         game.Click("eve button a");
         Assert.Equal(0, game.World.Ctrs_Events[poland]);
         for (int i = 0; i < 3000 && game.World.ComputersPlay; i++) game.Frame();

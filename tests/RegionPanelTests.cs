@@ -148,7 +148,7 @@ public sealed class RegionPanelTests : IDisposable
         int there = Enemy();
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
         game.Click("chp upgrade building title button");
-        Assert.False(game.Questions.EVE_P_Issue_Type == "chp destroy upgrade");
+        Assert.False(game.Panel<QuestionDialog>().IsOpen);
         Assert.All(Hand.All(game.Scene).OfType<Control>().Where(control => control.ShownInTree && control.Sends == "chp open/close add upgrades"), place => Assert.True(place.Off));
         Press("chp switch to army");
         Assert.DoesNotContain(Hand.All(game.Scene).OfType<Control>(), control => control.ShownInTree && control.Sends.StartsWith("chp mtb", StringComparison.Ordinal));

@@ -41,8 +41,8 @@ public sealed class SoakTests : IDisposable
         var game = Games.New(stage, 0, scenario, seed: 2, players);
         for (int turn = 0; turn < turns; turn++)
         {
-            Press(game, turn % 2 == 0 ? "eve accept all" : "eve reject all");
-            Press(game, "mui turn complete");
+            Press(game, turn % 2 == 0 ? game.EventsBar.AcceptAll : game.EventsBar.RejectAll);
+            Press(game, game.MainScreen.EndOfTurn);
             game.TurnPanel.TRN_P_Turn_Skipped = true;
             for (int i = 0; i < 10_000 && game.World.ComputersPlay; i++) game.Frame();
             Assert.False(game.World.ComputersPlay);
@@ -66,7 +66,7 @@ public sealed class SoakTests : IDisposable
         {
             for (int i = 0; i < 12; i++) Check(BendARule(game, dice));
             world.Scene_GameMode_ID = 0;
-            Press(game, "mui turn complete");
+            Press(game, game.MainScreen.EndOfTurn);
             game.TurnPanel.TRN_P_Turn_Skipped = true;
             for (int i = 0; i < 10_000 && world.ComputersPlay; i++) game.Frame();
             game.Windows.Topmost?.Close();
@@ -115,9 +115,9 @@ public sealed class SoakTests : IDisposable
         return $"{offer.Words!.Text} in {r}";
     }
 
-    static void Press(GamePlayScr game, string question)
+    static void Press(GamePlayScr game, Question question)
     {
-        game.Questions.Ask(question);
+        game.Panel<QuestionDialog>().Ask(question);
         game.MUI_P_TapOn_Buttons("eve button a");
     }
 

@@ -96,7 +96,7 @@ public sealed class SystemPanelTests : IDisposable
         game.Click("set button sfx", 0);
         Assert.Single(stage.Heard);
         game.Click("set button confirmations", 1);
-        Assert.False(game.Questions.Asks(1));
+        Assert.False(game.IsOn("SET_P_Confirmations_1"));
         game.Click("set button language", 4);
         Assert.Equal("DE", stage.Stage.Settings.Text("SET_P_Language"));
         game.Click("set button language", 1);
@@ -126,10 +126,10 @@ public sealed class SystemPanelTests : IDisposable
                 Look(window);
                 game.Click(window == "manual" ? "mnu open/close" : "dat open/close");
             }
-            foreach (string issue in QuestionTests.Issues)
+            foreach (var (matter, question) in QuestionTests.All)
             {
-                game.Questions.Ask(issue, 2, "information");
-                Look(issue);
+                game.Panel<QuestionDialog>().Ask(question(game));
+                Look(matter);
                 game.Panel<QuestionDialog>().Close();
             }
             game.Click("pau open/close");
@@ -220,7 +220,6 @@ public sealed class SystemPanelTests : IDisposable
     [Fact]
     public void EveryLanguageHasRoomInEveryWindow()
     {
-        game.Questions.EVE_P_Issue_SenderOfOffer_ID = 12;
         game.SaveInSlot(SavedGames.Autosave);
         game.Click("mui open pau");
         var cut = new List<string>();
@@ -242,10 +241,10 @@ public sealed class SystemPanelTests : IDisposable
                 Look($"manual {page}");
             }
             game.Click("mnu open/close");
-            foreach (string issue in QuestionTests.Issues)
+            foreach (var (matter, question) in QuestionTests.All)
             {
-                game.Questions.Ask(issue, 0, issue.StartsWith("talk", StringComparison.Ordinal) ? "offer" : "confirmation");
-                Look(issue);
+                game.Panel<QuestionDialog>().Ask(question(game));
+                Look(matter);
                 game.Panel<QuestionDialog>().Close();
             }
         }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>A panel of a running game. It asks the world, gives it orders, and listens to what it tells.</summary>
@@ -6,4 +8,28 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal readonly GamePlayScr Game = game;
     internal World World => Game.World;
     internal override LanguageScr Texts => Game.Texts;
+
+    // Questions, by the numbers of their words.
+    internal string Phrase(int number) => Texts.Phrases_Ss[number];
+    internal Question About(int heading, string text, params Answer[] answers) => new(Texts.EVE_P_SubTitles_Ss[heading], text, answers);
+    internal Question With(string picture, int heading, string text, params Answer[] answers) => About(heading, text, answers) with { Picture = picture };
+
+    /// <summary>Yes or no.</summary>
+    internal Question Sure(int heading, string text, Func<IEnumerator<Wait>?> deed, string sound = "") => About(heading, text, Yes(deed, sound), No);
+
+    // What stands above them.
+    internal (string Icon, string Words) TitleOfEvent => (G_Ico_Event, Texts.EVE_P_Titles_Ss[0]);
+    internal (string Icon, string Words) TitleOfInformation => (G_Ico_Information, Texts.EVE_P_Titles_Ss[3]);
+    internal (string Icon, string Words) TitleOfLetter(int country) =>
+        (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]), Texts.EVE_P_Titles_Ss[2] + World.Country_Do_Return_Name(country));
+
+    /// <summary>For what the settings let the player do without a question.</summary>
+    /// <param name="confirmation">0 end of turn, 1 new army, 2 army disbanded, 3 divisions disbanded, 4 upgrade raised, 5 upgrade removed, 6 building destroyed.</param>
+    internal void AskOrDo(Question question, int confirmation)
+    {
+        if (Asks(confirmation)) Ask(question);
+        else Game.Panel<QuestionDialog>().Do(question);
+    }
+
+    internal bool Asks(int confirmation) => Game.IsOn($"SET_P_Confirmations_{confirmation}");
 }

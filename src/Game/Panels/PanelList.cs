@@ -24,7 +24,6 @@ partial class GamePlayScr
         new TurnPanel(this),
         new TurnNotice(this),
         new EndNotice(this),
-        new Questions(this),
         new Inspection(this),
         new SettingsPanel(this),
         new Manual(this),

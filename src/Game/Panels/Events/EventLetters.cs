@@ -20,9 +20,6 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
 {
     internal const int FirstNotice = 900;
 
-    /// <summary>The event that was opened last.</summary>
-    int Scene_MUI_Event_Selected;
-
     bool IsFromOrganization(int c, int slot) => World._Data.Ctrs_Events_String_Variables[c][slot][0][2] == 'o';
 
     [Button("mui open event")]
@@ -33,27 +30,29 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         Game.EventsBar.MUI_P_EVE_OUT[slot].Pressed = false;
         int c = World.Scene_Country_Currenting_ID;
         if (!World._Data.Ctrs_Events_String_Variables[c][slot][0].StartsWith('+')) return;
-        int[] ints = World._Data.Ctrs_Events_Int_Variables[c][slot];
-        Scene_MUI_Event_Selected = slot;
-        (Game.Questions.EVE_P_Issue_SenderOfOffer_ID, Game.Questions.EVE_P_Issue_Ultimatum_ID, Game.Questions.EVE_P_Issue_SenderOfOffer_Type) = (ints[0], ints[10], IsFromOrganization(c, slot) ? 'o' : 'c');
-        Game.Questions.Ask("mui open event", slot, ints[3] >= FirstNotice ? "event" : "offer");
+        Ask(QuestionOf(c, slot));
     }
 
-    internal Question? QuestionOfEvent()
+    Question QuestionOf(int c, int slot)
     {
-        int c = World.Scene_Country_Currenting_ID, slot = Game.Questions.EVE_P_Issue_ID, notice = World._Data.Ctrs_Events_Int_Variables[c][slot][3];
-        string parameters = World._Data.Ctrs_Events_String_Variables[c][slot][0];
-        if (!parameters.StartsWith('+')) return null;
-        if (notice >= FirstNotice) return Notice(notice);
-        return parameters[1] switch
+        int sender = World._Data.Ctrs_Events_Int_Variables[c][slot][0], notice = World._Data.Ctrs_Events_Int_Variables[c][slot][3];
+        if (notice >= FirstNotice) return Notice(notice, slot) with { Title = TitleOfEvent };
+        var title = IsFromOrganization(c, slot) ? (GamePlayScr.FlagPicture(World.Org_Classes[sender].Org_ID_Of_Flag), Texts.EVE_P_Titles_Ss[2] + World.Org_Classes[sender].Org_Name) : TitleOfLetter(sender);
+        return LetterOf(c, slot) with { Title = title };
+    }
+
+    Letter LetterOf(int c, int slot)
+    {
+        char mood = World._Data.Ctrs_Events_String_Variables[c][slot][0][1];
+        return mood switch
         {
             '-' => ShowDeclaration(c, slot),
-            'a' or 'r' => ShowAnswer(c, slot, isAccepted: parameters[1] == 'a'),
+            'a' or 'r' => ShowAnswer(c, slot, isAccepted: mood == 'a'),
             _ => ShowOffer(c, slot),
         };
     }
 
-    Answer PutAway => Accept with { Deed = () => CloseEvent(Game.Questions.EVE_P_Issue_ID) };
+    Answer PutAway(int slot) => Accept with { Deed = () => CloseEvent(slot) };
 
     IEnumerator<Wait>? CloseEvent(int slot)
     {
@@ -62,7 +61,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         return null;
     }
 
-    Question Notice(int number)
+    Question Notice(int number, int slot)
     {
         var country = World.Ctrs_Classes[World.Scene_Country_Currenting_ID];
         var (heading, phrase) = number switch { 900 => (36, 42), 903 => (39, 45), 904 => (40, 46), 907 => (43, 49), 908 => (44, 50), 909 => (45, 51), 910 => (46, 52), _ => (47, 53) };
@@ -72,7 +71,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
             910 => $"\n{Texts.ColoredWords_Ss[19]}{country.Ctr_TiredOf_taxes}%",
             _ => "",
         };
-        return Game.Questions.With(Game.EventsBar.PictureOfEvent(number), heading, Game.Questions.Phrase(phrase) + measure, PutAway) with { CanWait = true };
+        return With(Game.EventsBar.PictureOfEvent(number), heading, Phrase(phrase) + measure, PutAway(slot)) with { CanWait = true };
     }
 
     Letter ShowOffer(int c, int slot)
@@ -80,7 +79,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         var offer = World.ReadOffer(c, slot);
         bool isRelevant = IsRelevant(c, slot);
         // What can't be paid ends the list.
-        var issues = offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || CanHappen(c, Game.Questions.EVE_P_Issue_SenderOfOffer_ID, offer, issue)).ToArray();
+        var issues = offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || CanHappen(c, World._Data.Ctrs_Events_Int_Variables[c][slot][0], offer, issue)).ToArray();
         Answer[] answers = isRelevant
             ? [Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];
@@ -95,7 +94,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     Letter ShowDeclaration(int c, int slot)
     {
         var offer = World.ReadOffer(c, slot);
-        return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[18], PutAway)
+        return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[18], PutAway(slot))
         {
             Theirs = (Texts.EVE_P_UpTitles_Ss[2], Rows(offer.Issues, Texts.Offers_Evented_Declared_Short_Ss, item => item.Declared)),
             Mood = Col_Event_Negative,
@@ -103,7 +102,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         });
     }
 
-    Letter ShowAnswer(int c, int slot, bool isAccepted) => new(Texts.EVE_P_SubTitles_Ss[19], PutAway)
+    Letter ShowAnswer(int c, int slot, bool isAccepted) => new(Texts.EVE_P_SubTitles_Ss[19], PutAway(slot))
     {
         Theirs = (Texts.EVE_P_UpTitles_Ss[isAccepted ? 3 : 4], Rows(World.ReadOffer(c, slot).Issues, Texts.Offers_Evented_AcceptedRejected_Short_Ss, item => item.Answered)),
         Mood = Col_Event_Blue,

@@ -27,13 +27,6 @@ partial class EventLetters
         Game.EventsBar.RefreshEventsBar(country);
     }
 
-    /// <summary>Runs beside the answer: it opens one event after the other.</summary>
-    internal IEnumerator<Wait>? AnswerAllEvents(string action)
-    {
-        Tasks.Start(new FrameTask(Country_Do_Action_IE(action)));
-        return null;
-    }
-
     internal IEnumerator<Wait>? RemoveAllEvents()
     {
         DropAllEvents(World.Scene_Country_Currenting_ID);

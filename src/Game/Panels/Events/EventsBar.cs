@@ -45,7 +45,11 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
         _ => LetterItem.Of(number)?.Picture ?? G_Crn_Events,
     };
 
-    [Button("mui eve accept all")] void AcceptAllEvents() => Game.Questions.Ask("eve accept all");
-    [Button("mui eve reject all")] void RejectAllEvents() => Game.Questions.Ask("eve reject all");
-    [Button("mui eve remove all")] void AskToRemoveEvents() => Game.Questions.Ask("eve remove all");
+    [Button("mui eve accept all")] void AcceptAllEvents() => Ask(AcceptAll);
+    [Button("mui eve reject all")] void RejectAllEvents() => Ask(RejectAll);
+    [Button("mui eve remove all")] void AskToRemoveEvents() => Ask(RemoveAll);
+
+    public Question AcceptAll => Sure(49, Phrase(56), () => Game.EventLetters.Country_Do_Action_IE("events accept all"));
+    public Question RejectAll => Sure(49, Phrase(57), () => Game.EventLetters.Country_Do_Action_IE("events reject all"));
+    public Question RemoveAll => Sure(49, Phrase(58), Game.EventLetters.RemoveAllEvents);
 }

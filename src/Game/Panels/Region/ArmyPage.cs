@@ -14,7 +14,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         }
         else if (Game.Selection.ShownKind == "sea" || !Game.RegionPanel.ControlsShown) return;
         else if (Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.CanPay(gold, recruits)) Game.Say(Texts.Warnings_Ss[4]);
-        else Game.Questions.AskOrDo("chp hire army", -1, confirmation: 1);
+        else AskOrDo(NewArmy, confirmation: 1);
     }
 
     bool IsArmyPage => CH_P_M_Troops_Main.Shown && !Game.RegionPanel.CH_P_M_AdditionalButtons_Main.Shown;
@@ -118,10 +118,10 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         bool isArmy = CH_P_M_Troops_Main.Shown;
         int price = isArmy
             ? Game.Selection.DivisionsMeant.Sum(slot => (int)(World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * (1 - Game.Selection.ShownRegion.Divisions_Bars[slot] / 100)))
-            : Enumerable.Range(0, 3).Where(slot => Game.Questions.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]).Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
+            : Enumerable.Range(0, 3).Where(slot => Game.RegionPages.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]).Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
         if (World.ARC_P_Functions_Marks_Bools[4]) price = 0;
         if (!Game.MainScreen.CanPay(isArmy ? 0 : price, isArmy ? price : 0)) Game.Say(Texts.Warnings_Ss[4]);
-        else Game.Questions.Ask(isArmy ? "chp mtb heal" : "chp mtb heal buildings", price);
+        else Ask(isArmy ? Healing(price) : Game.RegionPages.Repair(price));
     }
 
     /// <summary>There are two settings, for a whole army and for a part of it. Where no division is chosen, either of them asks.</summary>
@@ -130,7 +130,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     {
         int recruits = Game.Selection.DivisionsMeant.Sum(slot => (int)(World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * Game.Selection.ShownRegion.Divisions_Bars[slot] / 100));
         bool areAllChosen = World.Scene_NumberOf_Divisions_Selected == World.CH_P_Army_NumberOfTroops, areNoneChosen = World.Scene_NumberOf_Divisions_Selected == 0;
-        Game.Questions.AskOrDo("chp mtb disband", recruits, areAllChosen || areNoneChosen && Game.Questions.Asks(2) ? 2 : 3);
+        AskOrDo(Disbanding(recruits), confirmation: areAllChosen || areNoneChosen && Asks(2) ? 2 : 3);
     }
 
     [Button("chp mtb move walk button")] void MoveOnFoot(ButtonRun run) => SendArmy("walk", run);

@@ -98,15 +98,6 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         }
     }
 
-    /// <summary>What is missing before this kind of troops can be hired here: "chp no technology", "chp no barrack" or "".</summary>
-    string MissingForTroops(int type)
-    {
-        if (Game.RegionPanel.ActsEverywhere) return "";
-        int line = 10 + World.Troop_Do_Check_What_Class_Is_neone(type);
-        return World.Technology(World.Scene_Country_Currenting_ID, line, World.B_Price_Troops_Technology_SubLine[type]) != '+' ? "chp no technology"
-            : World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b') < World.B_Price_Troops_Barrack_Level[type] ? "chp no barrack" : "";
-    }
-
     void MarkTroops()
     {
         bool canHire = Game.RegionPanel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0 || World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown);
@@ -115,16 +106,16 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         for (int type = 0; type < CH_P_M_HT_Troop_OUTs.Length; type++)
         {
             var (gold, recruits) = Game.RegionPanel.CostOfTroops(type);
-            string missing = MissingForTroops(type);
+            var missing = MissingFor(type);
             Label price1 = CH_P_M_HT_Price_1_TXTs[type], price2 = CH_P_M_HT_Price_2_TXTs[type];
             price1.Text = Game.RegionPanel.PriceOfTroops(type);
             (price1.Color, price2.Color) = (Game.MainScreen.CanPay(gold) ? Label.Usual : Col_Resources_Negative, Game.MainScreen.CanPay(0, recruits) ? Label.Usual : Col_Resources_Negative);
-            price1.Shown = price2.Shown = missing == "";
+            price1.Shown = price2.Shown = missing == Missing.Nothing;
             CH_P_M_HT_Uniform_CLRs[type].Color = World.Ctrs_Colors[World.LandArmy_Owner_Currenting[Game.Selection.Shown]].Printed with { A = 1 };
-            CH_P_M_HT_Troop_OUTs[type].Color = missing == "" ? Button.Usual : blockedCard;
-            CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != "";
-            CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == "chp no barrack" ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
-            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == "chp no barrack" ? World.B_Price_Troops_Barrack_Level[type] : World.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
+            CH_P_M_HT_Troop_OUTs[type].Color = missing == Missing.Nothing ? Button.Usual : blockedCard;
+            CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Missing.Nothing;
+            CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Missing.Barrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
+            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Missing.Barrack ? World.B_Price_Troops_Barrack_Level[type] : World.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
         }
     }
 
@@ -188,9 +179,9 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
             int payer = World.Scene_Country_Currenting_ID;
             (gold, recruits) = (Math.Min(gold, World.Gold(payer)), Math.Min(recruits, World.Recruits(payer)));
         }
-        else if (MissingForTroops(type) is not "" and var missing)
+        else if (MissingFor(type) is not Missing.Nothing and var missing)
         {
-            Game.Questions.Ask(missing, type, "information");
+            Ask(missing == Missing.Barrack ? NoBarrack(type) : NoTechnology);
             return;
         }
         else if (slot < 0) Game.Say(Texts.Warnings_Ss[2]);

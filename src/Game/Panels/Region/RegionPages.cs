@@ -129,7 +129,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         if (upgrade < 0) return;
         if (level >= World.B_MaxLevelsOf_Upgrades[upgrade]) Game.Say(Texts.Warnings_Ss[1]);
         else if (!Game.MainScreen.CanPay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Game.Say(Texts.Warnings_Ss[4]);
-        else Game.Questions.AskOrDo("chp upgrade upgrade", slot, confirmation: 4);
+        else AskOrDo(NextLevel(slot), confirmation: 4);
     }
 
     /// <summary>A press on the title of an upgrade or a building removes it.</summary>
@@ -138,8 +138,8 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
     {
         int slot = TakePressed(CH_P_M_UB_Titles_OUTs);
         if (slot < 0) return;
-        if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn == "upgrades") Game.Questions.AskOrDo("chp destroy upgrade", slot, confirmation: 5);
-        else Game.Questions.AskOrDo("chp destroy building", slot, confirmation: 6);
+        if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn == "upgrades") AskOrDo(NoUpgrade(slot), confirmation: 5);
+        else AskOrDo(NoBuilding(slot), confirmation: 6);
     }
 
     [Button("chp refresh statistics", OnlyCode = true)]

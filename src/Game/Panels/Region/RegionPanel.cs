@@ -154,9 +154,11 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         Game.Panel<Additions>().Offer(isArmy);
     }
 
+    internal bool IsSocialist => World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID] == (int)IdeologyType.Socialism;
+
     /// <summary>In a socialist country divisions cost no gold.</summary>
-    internal string PriceOfTroops(int type) => Game.Questions.IsSocialist ? "☭" : $"{World.B_Price_Troops_Gold[type]}";
-    internal (float Gold, float Recruits) CostOfTroops(int type) => (Game.Questions.IsSocialist ? 0 : World.B_Price_Troops_Gold[type], World.B_Price_Troops_Recruits[type]);
+    internal string PriceOfTroops(int type) => IsSocialist ? "☭" : $"{World.B_Price_Troops_Gold[type]}";
+    internal (float Gold, float Recruits) CostOfTroops(int type) => (IsSocialist ? 0 : World.B_Price_Troops_Gold[type], World.B_Price_Troops_Recruits[type]);
 
     /// <summary>From the right; what is null can't be done here.</summary>
     internal void ShowActions(params Button?[] actions)
@@ -170,9 +172,6 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
             PlaceCircle(place--, action);
         }
     }
-
-    [Button("chp mtb colonise")] void AskToColonise() => Game.Questions.Ask("chp colonise", Game.Questions.EVE_P_Issue_ID, "event");
-    [Button("chp mtb decolonise")] void AskToLeaveRegion() => Game.Questions.Ask("decolonise", Game.Questions.EVE_P_Issue_ID, "event");
 
     /// <summary>The title shines up when it begins to say something else.</summary>
     internal void Retitle(string title)

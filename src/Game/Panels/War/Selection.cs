@@ -63,11 +63,8 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
                 Stage.Speaker.Play(AUD_Troop_Selected);
                 Game.Panel<StrikePanel>().Open();
                 break;
-            case G_Move_Colonise: Game.Questions.Ask("colonise", kind: "event"); break;
-            case G_Move_Talk:
-                (Game.Questions.EVE_P_Issue_SenderOfOffer_ID, Game.Questions.EVE_P_Issue_SenderOfOffer_Type) = (kind == "land" ? World.SideOf(region) : World.OwnerOfArmy(region, kind), 'c');
-                Game.Questions.Ask(kind == "land" ? "talk to region" : "talk to army", kind: "offer");
-                break;
+            case G_Move_Colonise: Ask(SettleOrMove); break;
+            case G_Move_Talk: Ask(NoPassage(kind == "land" ? World.SideOf(region) : World.OwnerOfArmy(region, kind), kind)); break;
             case G_Move_Rebase: RebaseTo(region); break;
             case G_Move_Deoccupy:
                 World.Region_Do_DeOccupy(region);
@@ -106,5 +103,5 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
 
     /// <summary>The places of those who are meant: all of the army, or the chosen ones.</summary>
     internal IEnumerable<int> DivisionsMeant => Enumerable.Range(0, World.Scene_NumberOf_Divisions)
-        .Where(slot => ShownRegion.Divisions_Types[slot] >= 0 && (Game.Questions.IsWholeArmy || World.CH_P_Army_Division_IsSelected[slot])).ToArray();
+        .Where(slot => ShownRegion.Divisions_Types[slot] >= 0 && (Game.ArmyPage.IsWholeArmy || World.CH_P_Army_Division_IsSelected[slot])).ToArray();
 }

@@ -1,0 +1,60 @@
+using Engine;
+
+namespace Game;
+
+// What an army is asked about, and what the answers do.
+partial class ArmyPage
+{
+    internal bool IsWholeArmy => World.Scene_NumberOf_Divisions_Selected < 1 || World.Scene_NumberOf_Divisions_Selected == World.CH_P_Army_NumberOfTroops;
+
+    public Question NewArmy => Sure(9, $"{Phrase(14)}\n\n{Phrase(Game.RegionPanel.IsSocialist ? 18 : 16)}", Hire);
+
+    IEnumerator<Wait> Hire()
+    {
+        if (World.LandArmy_isAlive[Game.Selection.Shown] || Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.Pay(gold, recruits)) yield break;
+        World.Army_Do_Action("hire", Game.Selection.Shown, "land");
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
+        yield return Run("chp refresh army");
+        yield return Run("chp switch to army");
+    }
+
+    /// <param name="recruits">The price.</param>
+    public Question Healing(int recruits) => Sure(IsWholeArmy ? 27 : 28, $"{Phrase(IsWholeArmy ? 33 : 34)}{Amount(recruits)}\n\n{Phrase(18)}", () => Heal(recruits), AUD_Troop_Hired);
+
+    internal static string Amount(int amount) => $": ({String_Do_Return_Number_With_Spaces(amount)})";
+
+    IEnumerator<Wait> Heal(int recruits)
+    {
+        if (!Game.MainScreen.Pay(0, recruits)) yield break;
+        foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Assign_Data_neone("bar", Game.Selection.ShownKind, Game.Selection.Shown, slot, 100);
+        Game.Selection.Divisions_Selected_Do_Annul();
+        yield return Run("chp refresh army");
+        yield return Run("chp refresh prices of troops");
+    }
+
+    /// <param name="recruits">How many go home.</param>
+    public Question Disbanding(int recruits) => Sure(IsWholeArmy ? 10 : 11, $"{Phrase(IsWholeArmy ? 19 : 20)}\n\n{Phrase(21)}{Amount(recruits)}", Disband, AUD_Troop_Disbanded);
+
+    IEnumerator<Wait> Disband()
+    {
+        bool isWhole = IsWholeArmy;
+        float recruits = 0;
+        foreach (int slot in Game.Selection.DivisionsMeant)
+        {
+            recruits += World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * Game.Selection.ShownRegion.Divisions_Bars[slot] / 100;
+            if (!isWhole) World.Troop_Do_Disband_neone(Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind, Game.Selection.Shown, slot);
+        }
+        World.Country_Do_Pay(World.Scene_Country_Currenting_ID, "recruits", -recruits);
+        if (isWhole) World.Army_Do_Action("disband", Game.Selection.Shown, Game.Selection.ShownKind);
+        Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
+        Game.Selection.Divisions_Selected_Do_Annul();
+        if (isWhole)
+        {
+            yield return Run("chp open/close");
+            yield break;
+        }
+        yield return Run("chp refresh army");
+        yield return Run("chp refresh prices of troops");
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game;
+
+// Why a kind of troops can't be hired here, and the barracks that can be built for it at once.
+partial class CataloguePanel
+{
+    enum Missing { Nothing, Technology, Barrack }
+
+    /// <summary>Before this kind of troops can be hired here.</summary>
+    Missing MissingFor(int type)
+    {
+        if (Game.RegionPanel.ActsEverywhere) return Missing.Nothing;
+        int line = 10 + World.Troop_Do_Check_What_Class_Is_neone(type);
+        return World.Technology(World.Scene_Country_Currenting_ID, line, World.B_Price_Troops_Technology_SubLine[type]) != '+' ? Missing.Technology
+            : World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b') < World.B_Price_Troops_Barrack_Level[type] ? Missing.Barrack : Missing.Nothing;
+    }
+
+    public Question NoTechnology => With(G_Ico_Technologies, 48, Phrase(54), Accept) with { Title = TitleOfInformation };
+
+    public Question NoBarrack(int troops)
+    {
+        bool isOurs = World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || World.ARC_P_Functions_Marks_Bools[2];
+        var add = new Answer(G_Ico_Gold, Texts.Other_AddBarrack_S, () => BuildBarrack(troops)) { Refusal = isOurs ? "" : Texts.Warnings_Ss[17] };
+        return With(G_Ico_Upgrade_Barrack, 29, $"{Phrase(35)}{Texts.ColoredWords_Ss[8]}{MissingBarrack(troops).Price}", Accept, add) with { Title = TitleOfInformation };
+    }
+
+    /// <summary>The barracks that the region has, those that the troops need, and what the levels between them cost.</summary>
+    (int Has, int Required, int Price) MissingBarrack(int troops)
+    {
+        int has = World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b'), required = World.B_Price_Troops_Barrack_Level[troops], price = 0;
+        for (int level = has; level < required; level++) price += (int)World.B_Price_Upgrades_ForUpgrade_Gold[World.CH_P_M_AddUpgrades_ID_Of_Barrack][level];
+        return (has, required, World.ARC_P_Functions_Marks_Bools[4] ? 0 : price);
+    }
+
+    IEnumerator<Wait> BuildBarrack(int troops)
+    {
+        var (has, required, price) = MissingBarrack(troops);
+        int slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, has == 0 ? '-' : 'b');
+        if (slot < 0)
+        {
+            Say(Texts.Warnings_Ss[0]);
+            yield break;
+        }
+        if (!Game.MainScreen.Pay(price, 0)) yield break;
+        Stage.Speaker.Play(AUD_Upgrade_Added);
+        if (has == 0) World.Upgrade_Do_Add('b', Game.Selection.Shown, slot);
+        // A new one has the first level only, and more has been paid for.
+        if (required > 1) World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, required);
+        yield return Run("chp refresh upgrades");
+        yield return Run("chp refresh prices of troops");
+    }
+}

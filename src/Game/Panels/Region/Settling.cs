@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Game;
+
+// Land that nobody owns is settled, and land that is no use can be left.
+partial class RegionPanel
+{
+    [Button("chp mtb colonise")] void AskToColonise() => Ask(Settle);
+    [Button("chp mtb decolonise")] void AskToLeaveRegion() => Ask(LeaveLand);
+
+    public Question Settle => With(G_Ico_Colonise, 2, Phrase(7), new Answer(G_Ico_Colonise, Texts.Other_ColoniseRegion_S, Colonise) { Sound = AUD_Army_Moved_Walk }, Cancel) with { Title = TitleOfEvent };
+
+    public Question LeaveLand => With(G_Ico_Ruin, 4, Phrase(9), new Answer(G_Ico_Ruin, Texts.Other_LeaveRegion_S, LeaveRegion), Cancel) with { Title = TitleOfEvent };
+
+    IEnumerator<Wait>? Colonise()
+    {
+        World.Region_Do_Action("colonise", Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
+        TellColonised();
+        return null;
+    }
+
+    IEnumerator<Wait>? LeaveRegion()
+    {
+        World.Region_Do_Action("ruin", Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
+        TellOnMap(With(G_Ico_Ruin, 5, Phrase(10), Accept));
+        return null;
+    }
+
+    internal void TellColonised() => TellOnMap(With(G_Ico_Colonise, 3, Phrase(8), Accept));
+
+    /// <summary>The panel doesn't come back behind it.</summary>
+    void TellOnMap(Question next)
+    {
+        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
+        Close();
+        Ask(next);
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
+    }
+}

@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+// What an army is asked on its way: land that nobody owns, and land or a fleet of somebody who lets nobody pass.
+partial class Selection
+{
+    public Question SettleOrMove => With(G_Ico_Colonise, 2, Phrase(6),
+        new Answer(G_Ico_Colonise, Texts.Other_ColoniseRegion_S, ColoniseAndMove) { Sound = AUD_Army_Moved_Walk },
+        new Answer(G_Ico_Move, Texts.Other_MoveToRegion_S, MoveWithoutColonising) { Sound = AUD_Army_Moved_Walk },
+        Cancel) with
+    { Title = TitleOfEvent };
+
+    IEnumerator<Wait>? ColoniseAndMove()
+    {
+        World.Region_Do_Action("colonise", Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea, CH_P_MoveMode_IsForCountry_ID);
+        MoveThere();
+        Game.RegionPanel.TellColonised();
+        return null;
+    }
+
+    IEnumerator<Wait>? MoveWithoutColonising()
+    {
+        MoveThere();
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
+        return null;
+    }
+
+    void MoveThere()
+    {
+        World.Army_Do_Move_Swap_Attack_Talk_neone("move", Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, onlyChosen: true);
+        EndMove(isCancelled: false);
+    }
+
+    /// <param name="owner">Who lets nobody pass.</param>
+    public Question NoPassage(int owner, string kind)
+    {
+        int phrase = kind == "sea" ? 48 : World.LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? 3 : 47;
+        return About(0, $"{Phrase(phrase)}\n\n{Phrase(4)}", new Answer(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, () => RequestPassage(owner)), Cancel) with { Title = TitleOfLetter(owner) };
+    }
+
+    /// <summary>The dialog tells at once what they say to it, and the player goes on showing the way.</summary>
+    IEnumerator<Wait>? RequestPassage(int owner)
+    {
+        var offer = new Offer();
+        offer.Add(Issue.Pass);
+        var answer = World.Country_DiplomaticOffer_Do_Receive(owner, CH_P_MoveMode_IsForCountry_ID, offer);
+        BeginMove(Shown, ShownKind);
+        Ask(answer.IsSent ? About(21, Phrase(2), Accept) : answer.IsRefused ? About(20, Phrase(1), Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Accept));
+        return null;
+    }
+}
