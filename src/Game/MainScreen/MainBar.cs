@@ -8,6 +8,7 @@ partial class MainScreen
     internal void RefreshMainBar(int country)
     {
         World.Country_Do_Count_Profit(country);
+        ShowWaitingVotes();
         for (int stock = 0; stock < 3; stock++) World.StockOf(country, stock) = Math.Clamp(World.StockOf(country, stock), 0, World.HighestStock);
 
         MUI_P_Bar_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
@@ -31,7 +32,7 @@ partial class MainScreen
 
     public int ShownStability(int country) => World.Ctrs_Regions_Under_Control[country] < 1 ? 0 : (int)World.Ctrs_Stability[country] / World.Ctrs_Regions_Under_Control[country];
 
-    static void ShowBalance(Label label, float value)
+    internal static void ShowBalance(Label label, float value)
     {
         int whole = (int)value;
         label.Text = (whole < 0 ? "" : "+ ") + String_Do_Return_Number_With_Spaces(value);

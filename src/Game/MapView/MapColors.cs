@@ -36,6 +36,12 @@ public sealed class MapColors(World world)
     /// <summary>Nothing but its ground.</summary>
     public RegionLook Bare(int r) => new(world.LandReg_Owner_Currenting[r] == -2 ? Closed : Playable, -1);
 
+    /// <summary>How content people are where the country rules; all other land is quiet.</summary>
+    public Func<int, RegionLook> StabilityOf(int country) => r => world.LandReg_Controller_ID[r] != country ? new(Quiet, world.LandReg_Owner_Currenting[r])
+        : new(world._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)], country);
+
+    static readonly Color Quiet = Color.Hex(0x5A626B);
+
     /// <summary>Land of nobody shows its ground.</summary>
     RegionLook Nobodys(int r) => Bare(r) with { Group = world.LandReg_Owner_Currenting[r] };
 

@@ -15,4 +15,13 @@ partial class World
         CapitalOf(cID) = best;
         if (best >= 0) RegionChanged?.Invoke(best);
     }
+
+    /// <summary>Where the player wants it.</summary>
+    public void MoveCapital(int country, int region)
+    {
+        if (LandReg_Owner_Currenting[region] != country || LandReg_Occupant_Current[region] >= 0 || CapitalOf(country) == region) return;
+        CapitalOf(country) = region;
+        (Ctrs_Classes[country].Ctr_TurnOf_Capital_Change, Ctrs_Classes[country].Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, 1);
+        RegionChanged?.Invoke(region);
+    }
 }

@@ -37,4 +37,23 @@ partial class World
 
     public void Country_do_change_ideology(int cID, int ideologyID) => Ctrs_ID_Of_SubIdeology[cID] = ideologyID;
     public void Country_do_change_governance(int cID, int governanceID) => Ctrs_ID_Of_SubGovernance[cID] = governanceID;
+
+    /// <summary>The player's own change of course. People forgive one; a second one in the next turn is an event.</summary>
+    public void TakeCourse(int c, int ideology, int governance)
+    {
+        var country = Ctrs_Classes[c];
+        bool minds = Ctrs_isPlayer[c] && Scene_GameMode_ID == 0;
+        if (governance != Ctrs_ID_Of_SubGovernance[c])
+        {
+            Country_do_change_governance(c, governance);
+            if (minds && Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Governance_Change) <= 1) Country_Do_Add_Event_FromSelf(903, c, '-');
+            country.Ctr_TurnOf_Governance_Change = Scene_Turn_ID;
+        }
+        if (ideology != Ctrs_ID_Of_SubIdeology[c])
+        {
+            Country_do_change_ideology(c, ideology);
+            if (minds && Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Ideology_Change) <= 1) Country_Do_Add_Event_FromSelf(904, c, '-');
+            country.Ctr_TurnOf_Ideology_Change = Scene_Turn_ID;
+        }
+    }
 }

@@ -58,4 +58,42 @@ partial class World
             return;
         }
     }
+
+    /// <summary>Two technologies at a time, three under fascism.</summary>
+    public bool CanResearchMore(int c) => ResearchSlots.Count(slot => _Data.Ctrs_Int_Variables[c][slot.Line] != -1) < (Ctrs_ID_Of_SubIdeology[c] == (int)IdeologyType.Fascism ? 3 : 2);
+
+    /// <summary>The player's order. What takes no turns, or nothing at all with the arcade switch, is known at once.</summary>
+    /// <returns>False when there isn't enough gold.</returns>
+    public bool StartResearch(int c, int line, int subLine)
+    {
+        if (Technology(c, line, subLine) != '-' || Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine) || !CanResearchMore(c)) return true;
+        int turns = B_Price_Technologies_Turn[line][subLine], price = B_Price_Technologies_Gold[line][subLine];
+        if (ARC_P_Functions_Marks_Bools[3] || turns < 1)
+        {
+            SetTechnology(c, line, subLine, '+');
+            return true;
+        }
+        if (!ARC_P_Functions_Marks_Bools[4])
+        {
+            if (Gold(c) < price) return false;
+            Country_Do_Pay(c, "gold", price);
+        }
+        int[] row = _Data.Ctrs_Int_Variables[c];
+        var slot = ResearchSlots.First(slot => row[slot.Line] == -1);
+        SetTechnology(c, line, subLine, '*');
+        (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (turns, line, subLine);
+        return true;
+    }
+
+    /// <summary>What was paid is gone.</summary>
+    public void CancelResearch(int c, int line, int subLine)
+    {
+        SetTechnology(c, line, subLine, '-');
+        int[] row = _Data.Ctrs_Int_Variables[c];
+        foreach (var slot in ResearchSlots)
+            if ((row[slot.Line], row[slot.SubLine]) == (line, subLine)) (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (0, -1, -1);
+    }
+
+    public int ResearchTurnsLeft(int c, int line, int subLine) =>
+        ResearchSlots.Where(slot => (_Data.Ctrs_Int_Variables[c][slot.Line], _Data.Ctrs_Int_Variables[c][slot.SubLine]) == (line, subLine)).Select(slot => _Data.Ctrs_Int_Variables[c][slot.Turns]).FirstOrDefault();
 }

@@ -64,7 +64,6 @@ partial class CataloguePanel
         string[][] titles = [G_Ico_Troops_Titles_Modern, G_Ico_Troops_Titles_WW2, G_Ico_Troops_Titles_WW1, G_Ico_Troops_Titles_1800];
         Show(titles, CH_P_M_HT_ADD_Buttons_ICOs, Game.ArmyPage.CH_P_M_Troops_Titles_ICOs,
             Game.BattlePanel.ATKP_M_Troops_Titles_A_ICOs, Game.BattlePanel.ATKP_M_Troops_Titles_B_ICOs, Game.BattlePanel.ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs);
-        for (int step = 0; step < 9; step++) Game.CRN_P_GVM_M3_Tree_ICOs[33 + step].Picture = titles[World.ARC_P_ID_Of_Age][step / 3];
         Show([G_Ico_Troops_Modern, G_Ico_Troops_WW2, G_Ico_Troops_WW1, G_Ico_Troops_1800], CH_P_M_HT_Troop_ICOs);
         Show([G_Ico_Troops_Color_Modern, G_Ico_Troops_Color_WW2, G_Ico_Troops_Color_WW1, G_Ico_Troops_Color_1800], CH_P_M_HT_Uniform_CLRs);
         Say(CH_P_M_HT_Price_1_TXTs, i => $"{World.B_Price_Troops_Gold[i]}");

@@ -1,0 +1,62 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Asks how much: never more than there is.</summary>
+public sealed class AmountWindow(GamePlayScr game) : GamePanel(game)
+{
+    /// <summary>Nobody can ask for more.</summary>
+    public const int Most = 999_999;
+
+    readonly Layer main = new() { Shown = false };
+    readonly Window window = new(gap: 11);
+    readonly Label title = new(), note = new(TextStyle.Body, Align.Center), hint = new();
+    readonly TextField ACT_P_M5_IF = new("act m5 button if") { SendsOnEnter = "act m5 button a", OnlyDigits = true, Style = TextStyle.Big, Longest = 9 };
+    int most;
+    Action<int> take = _ => { };
+
+    public override Node Main => main;
+
+    public override void Layout() => main.Holds(window.Says(title).Size(312, 160).At(0, 0).Holds(
+        note.Size(0, 16),
+        ACT_P_M5_IF.Says(hint).Size(0, 40),
+        new Node().Size(0, 4),
+        Choosing.Decide("act m5 button a", "act m5 button b", Texts.ACT_P_M5_Buttons_BTs)));
+
+    /// <param name="most">What is typed never gets higher.</param>
+    /// <param name="take">Gets an amount above 0 if the player accepts one.</param>
+    public void Ask(string heading, string note, string icon, float most, Action<int> take)
+    {
+        (this.most, this.take) = ((int)Math.Clamp(most, 0, Most), take);
+        (title.Text, this.note.Text, window.Icon, ACT_P_M5_IF.Icon) = (heading, note, icon, icon);
+        (hint.Text, ACT_P_M5_IF.Text) = (Texts.Other_EnterAmount_S, "");
+        Open();
+        Scene.Focused = ACT_P_M5_IF;
+    }
+
+    /// <summary>Digits that are too many for a number are more than the most, too.</summary>
+    int Typed => ACT_P_M5_IF.Text == "" ? 0 : int.TryParse(ACT_P_M5_IF.Text, NumberStyles.None, null, out int number) ? number : Most;
+
+    [Button("act m5 button if")]
+    void Capped(ButtonRun run)
+    {
+        run.HasSounded = true;
+        if (Typed > most) ACT_P_M5_IF.Text = $"{most}";
+    }
+
+    [Button("act m5 button a")]
+    void AcceptAmount()
+    {
+        int amount = Math.Min(Typed, most);
+        if (amount < 1)
+        {
+            Say(Texts.Warnings_Ss[11]);
+            return;
+        }
+        Close();
+        take(amount);
+    }
+
+    [Button("act m5 button b")] void CancelAmount() => Close();
+}

@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Game;
+
+// What a press on a card does: flags show whose they are, and one button leads on to him.
+partial class CountryPanel
+{
+    [Button("uui country circle a")] void OwnFlag() => Own.ShowMet(Own.TakeFlag(isOrganization: false), isOrganization: false);
+    [Button("uui country circle b")] void OtherFlag() => Other.ShowMet(Other.TakeFlag(isOrganization: false), isOrganization: false);
+    [Button("ctl ctr circle button organization a")] void OwnOrganization() => Own.ShowMet(Own.TakeFlag(isOrganization: true), isOrganization: true);
+    [Button("ctl ctr circle button organization b")] void OtherOrganization() => Other.ShowMet(Other.TakeFlag(isOrganization: true), isOrganization: true);
+    [Button("ctl ctr circle button owner a")] void OwnOverlord() => Own.ShowMet(World.Ctrs_Is_VassalOf[Own.Country], isOrganization: false);
+    [Button("ctl ctr circle button owner b")] void OtherOverlord() => Other.ShowMet(World.Ctrs_Is_VassalOf[Other.Country], isOrganization: false);
+    [Button("ctl ctr negotiations close a")] void OwnBack() => Own.ShowMet(-1, isOrganization: false);
+    [Button("ctl ctr negotiations close b")] void OtherBack() => Other.ShowMet(-1, isOrganization: false);
+    [Button("ctl ctr negotiations start a")] void OwnLeadsOn() => LeadOn(Own);
+    [Button("ctl ctr negotiations start b")] void OtherLeadsOn() => LeadOn(Other);
+    [Button("ctl ctr go to country a", OnlyCode = true)] void GoToOwn() => GoTo(Own.Country);
+    [Button("ctl ctr go to country b")] void GoToOther() => GoTo(Other.Country);
+
+    /// <summary>The organization that its tab opens with.</summary>
+    public int Scene_SelectedOrganization_A_ID_Currenting { get; set; } = -1;
+
+    void LeadOn(CountryCard card)
+    {
+        if (!card.MetIsOrganization)
+        {
+            GoTo(card.Met);
+            return;
+        }
+        Scene_SelectedOrganization_A_ID_Currenting = card.Met;
+        ShowTab(2);
+    }
+
+    /// <summary>To the own country, or to the talks with another one.</summary>
+    public void GoTo(int country)
+    {
+        if (country == World.Scene_Country_Currenting_ID)
+        {
+            ShowTab(0);
+            return;
+        }
+        World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting = country;
+        if (Array.Find(Pages, page => page.Tab == 3 && page.BackTo is not null) is { } talks) Show(talks);
+        else ShowTab(3);
+    }
+}

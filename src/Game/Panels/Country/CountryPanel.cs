@@ -1,0 +1,110 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Who am I, who are they, what can I change: five tabs with their pages, and the cards of two countries beside them.</summary>
+public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
+{
+    CountryPage? shown;
+    FrameTask? slide;
+
+    /// <summary>The section that the government's tab opens with, and the page of each other tab.</summary>
+    int CRN_P_GVM_TitleButton_Selected_Currenting;
+
+    CountryPage[] Pages => field ??= [.. Game.Panels.OfType<CountryPage>()];
+
+    public CountryPage? Shown => IsOpen ? shown : null;
+
+    public void Show<T>() where T : CountryPage => Show(Game.Panel<T>());
+
+    public void Show(CountryPage page)
+    {
+        if (Game.RegionPanel.IsOpen) Game.RegionPanel.Close();
+        var before = Shown;
+        Open();
+        if (page is GovernmentPage government) CRN_P_GVM_TitleButton_Selected_Currenting = government.Section;
+        shown = page;
+        Refresh();
+        foreach (var other in Pages) other.Main.Shown = other == page;
+        Choose(CRN_P_MTB_Buttons_IMGs, page.Tab);
+        (governmentWindow.Shown, Own.Main.Shown, Other.Main.Shown, back.Shown) = (page is GovernmentPage, page.HasOwnCard, page.HasOtherCard, page.BackTo is not null);
+        Choose(GVM_TitleButtons_OUTs, CRN_P_GVM_TitleButton_Selected_Currenting);
+        if (before?.Tab != page.Tab || before.BackTo != page.BackTo) Slide(from: before?.Tab > page.Tab ? -1 : 1);
+    }
+
+    /// <summary>After something has changed: the shown page, its cards, and the counters of the main bar.</summary>
+    public void Refresh()
+    {
+        if (shown is null) return;
+        int a = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = World.Scene_Country_Currenting_ID, b = World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
+        if (shown.HasOwnCard) Own.Show(a, a);
+        if (shown.HasOtherCard && b >= 0 && World.Ctrs_isAlive[b]) Other.Show(b, a);
+        shown.Refresh();
+        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
+    }
+
+    /// <summary>The new page comes in from the side of its tab, in ten steps. Whatever stops that leaves it in its place.</summary>
+    void Slide(int from)
+    {
+        Tasks.Stop(slide);
+        if (!Scene.Animates) return;
+        slide = new FrameTask(Steps());
+        Tasks.Start(slide);
+
+        IEnumerator<Wait> Steps()
+        {
+            try
+            {
+                for (int step = 1; step <= 10; step++)
+                {
+                    body.At(from * 800 * (1 - step / 10f), 0);
+                    yield return Wait.Frame;
+                }
+            }
+            finally
+            {
+                body.At(0, 0);
+            }
+        }
+    }
+
+    /// <summary>Opens a tab at the page that it showed last.</summary>
+    public void ShowTab(int tab)
+    {
+        var pages = Pages.Where(page => page.Tab == tab && page.BackTo is null).ToArray();
+        if (Array.Find(pages, page => tab != 0 || page is GovernmentPage { Section: var section } && section == CRN_P_GVM_TitleButton_Selected_Currenting) is { } page) Show(page);
+    }
+
+    [Button("mtb")]
+    void TabPressed(ButtonRun run)
+    {
+        Stage.Speaker.Play(AUD_UI_Switched_Heavy);
+        run.HasSounded = true;
+        if (TakePressed(CRN_P_MTB_Buttons_IMGs) is >= 0 and var tab) ShowTab(tab);
+    }
+
+    [Button("gvm title button")]
+    void SectionPressed()
+    {
+        int section = TakePressed(GVM_TitleButtons_OUTs);
+        if (Pages.OfType<GovernmentPage>().FirstOrDefault(page => page.Section == section) is { } page) Show(page);
+    }
+
+    [Button("ttl back")]
+    void Back()
+    {
+        if (shown?.BackTo is { } page) Show(page);
+    }
+
+    public override void Closed()
+    {
+        Tasks.Stop(slide);
+        Game.MainScreen.ShowWaitingVotes();
+    }
+
+    public override void LanguageChanged()
+    {
+        NameTabs();
+        if (Shown is not null) Refresh();
+    }
+}

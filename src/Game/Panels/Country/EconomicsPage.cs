@@ -1,0 +1,67 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+/// <summary>A ledger: what comes in, what goes out, and what that makes for the next turn.</summary>
+public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
+{
+    static readonly float[] columns = [216, 114, 12];
+
+    /// <summary>Buildings, trade, laws; army, recruits; the sum. Three figures each: gold, provision, recruits.</summary>
+    readonly Label[][] sums = [.. Enumerable.Range(0, 6).Select(line => Many(3, _ => new Label(line < 5 ? TextStyle.Value : TextStyle.Big, Align.Right)))];
+    readonly Label[] resources = Many(3, _ => new Label(TextStyle.Row, Align.Right));
+
+    public override int Section => 1;
+
+    public override void Layout()
+    {
+        var words = Texts.CRN_P_GVM_M2_SubTitles_Ts;
+        string[] icons = [G_Ico_Gold, G_Ico_Food, G_Ico_Recruits];
+        Main.Holds(new Column(gap: 0)
+        {
+            new Node().Size(0, 19).Holds(words[0].Inside(left: 0, right: 330, top: 0), new Node().Inside(0, 0, 0, 0).Holds(Enumerable.Range(0, 3).SelectMany(i => new Node[]
+            {
+                new Image(icons[i]).Size(12, 12).Inside(right: columns[i] + 58, top: 0), resources[i].Size(56).Inside(right: columns[i], top: 1),
+            }).ToArray())),
+            Lines(0, ("gi:factory", words[2]), ("gi:trade", words[3]), ("gi:scroll-quill", words[7])),
+            new Node().Size(0, 12),
+            words[1].Size(0, 19),
+            Lines(3, ("gi:flying-flag", words[6]), ("gi:brodie-helmet", words[5])),
+            new Node().Size(0, 10),
+            new Node().Size(0, 38).On(Surface.Note, Color.Hex(0xD8AC58)).Holds(Line(5, "ph:caret-double-right-bold", words[4].As(TextStyle.Title))),
+        }.Inside(left: 0, right: 0, top: 2, bottom: 4));
+    }
+
+    Node Lines(int first, params (string Icon, Label Name)[] lines) => new Column(gap: 0) { lines.Select((line, i) => new Node().Size(0, 30).Holds(Line(first + i, line.Icon, line.Name))) }.On(Surface.Well).Size(0, 30 * lines.Length);
+
+    Node[] Line(int number, string icon, Label name) =>
+    [
+        new Image(icon) { Color = Color.Hex(0xC6CBD2) }.Size(14, 14).Inside(left: 10),
+        name.Inside(left: 33, right: 300),
+        .. Enumerable.Range(0, 3).Select(i => sums[number][i].Size(86).Inside(right: columns[i])),
+    ];
+
+    public override void Refresh()
+    {
+        int c = World.Scene_Country_Currenting_ID;
+        World.Country_Do_Count_Profit(c);
+        float recruits = World.TakesRecruits(c) ? 1 : 0;
+        float?[][] values =
+        [
+            [World.Ctrs_Profit_Gold_Buildings[c], World.Ctrs_Profit_Provision_Buildings[c], recruits * World.Ctrs_Profit_Recruits_Buildings[c]],
+            [World.Ctrs_Profit_Gold_Trade[c], World.Ctrs_Profit_Provision_Trade[c], null],
+            [World.Ctrs_Profit_Gold_Laws[c], null, recruits * World.Ctrs_Profit_Recruits_Laws[c]],
+            [-World.Ctrs_Expense_Gold_Troops[c], -World.Ctrs_Expense_Provision_Troops[c], null],
+            [-World.Ctrs_Expense_Gold_Recruits[c], -World.Ctrs_Expense_Provision_Recruits[c], null],
+            [World.Ctrs_Profit_Gold_All[c], World.Ctrs_Profit_Provision_All[c], recruits * World.Ctrs_Profit_Recruits_All[c]],
+        ];
+        for (int line = 0; line < values.Length; line++)
+            for (int i = 0; i < 3; i++)
+            {
+                sums[line][i].Shown = values[line][i] is not null;
+                if (values[line][i] is { } value) MainScreen.ShowBalance(sums[line][i], value);
+            }
+        for (int i = 0; i < 3; i++) resources[i].Text = Texts.Words_Resources_Ss[i];
+    }
+}

@@ -1,0 +1,103 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+/// <summary>What the own country is and calls itself, and how its people think.</summary>
+public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
+{
+    static readonly (string Sends, string Icon, int Words)[] changes =
+    [
+        ("name", "ph:pencil-simple-fill", 0), ("ideology", "gi:vote", 2), ("flag", "ph:flag-fill", 1),
+        ("governance", "gi:greek-temple", 3), ("color", "ph:palette-fill", 4), ("capital", "ph:star-fill", 5),
+    ];
+
+    readonly Label facts = new(TextStyle.Row);
+    readonly Image[] pie = Many(5, i => new Image { Pie = true, Color = Col_Ideologies[i] });
+    readonly Label[] ways = Many(5, _ => new Label(TextStyle.Row));
+    readonly Node[] marks = Many(5, _ => new Node());
+
+    public override int Section => 0;
+
+    public override void Layout()
+    {
+        foreach (var part in pie) part.Inside(1, 1, 1, 1);
+        Main.Holds(new Row(gap: 12)
+    {
+        new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[0], new Node { facts.Wrapped().Inside(10, 8, 8, 4) }.On(Surface.Well).Size(0, 133) },
+        new Column
+        {
+            Texts.CRN_P_GVM_M1_SubTitles_Ts[1],
+            new Node
+            {
+                new Node { pie.Reverse() }.On(Surface.Dial).Size(91, 91).Inside(left: 12),
+                new Column(gap: 5.5f) { Enumerable.Range(0, 5).Select(i => marks[i].Size(0, 18.5f).Holds(
+                    new Image { Round = true, Color = Col_Ideologies[i] }.Size(9, 9).Inside(left: 5), ways[i].Inside(left: 20, right: 4))) }.Size(0, 115).Inside(left: 111, right: 7, top: 8),
+            }.On(Surface.Well).Size(0, 133),
+        },
+    }.Size(0, 152).Inside(left: 0, right: 0, top: 0),
+        new Grid(2, gap: 3.4f) { changes.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }
+            .Says(Texts.CRN_P_GVM_M1_Buttons_BTs[change.Words]).Size(0, 30.5f)) }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
+    }
+
+    public override void Refresh()
+    {
+        int c = World.Scene_Country_Currenting_ID, identity = World.Ctrs_ID_Of_Identity[c], regions = World.Ctrs_Regions_Under_Control[c];
+        bool knowsMore = World.ARC_P_Functions_Marks_Bools[1];
+        string[] label = Texts.ColoredWords_Ss;
+        var lines = new List<string> { label[27] + (identity < 0 ? Texts.Other_None_S : Texts.CountriesIdentities_Name_Ss[identity]) };
+        if (knowsMore && identity >= 0)
+            lines.Add(label[29] + (World.Ctrs_ID_Of_Path[c] < 0 ? Texts.Other_NotSelected_S : $"{World.Ctrs_ID_Of_Path[c]} {Texts.Other_Step_S}: {World.Ctrs_ID_Of_Step[c]}"));
+        if (knowsMore) lines.Add(label[28] + (World.Ctrs_ID_Of_Opponent[c] is >= 0 and var opponent ? World.Country_Do_Return_Name(opponent) : Texts.Other_None_S));
+        lines.AddRange([label[0] + World.Country_Do_Return_Name(c), label[1] + Texts.Ideologies_All_ism_Ss[World.Ctrs_ID_Of_SubIdeology[c]],
+            label[2] + Texts.Governances_All_Ss[World.Ctrs_ID_Of_SubGovernance[c]], "", label[3] + String_Do_Return_Number_With_Spaces(World.Ctrs_Populationtion[c]),
+            $"{label[19]}{World.Ctrs_Classes[c].Ctr_TiredOf_taxes}%", $"{label[4]}{Game.MainScreen.ShownStability(c)}%"]);
+        if (World.Ctrs_Enemies[c] > 0 || knowsMore) lines.Add($"{label[5]}{(regions < 1 ? 0 : (int)World.Ctrs_WarSupport[c] / regions)}%");
+        if (knowsMore) lines.Add($"{label[18]}{World.Ctrs_Classes[c].Ctr_TiredOf_War}%");
+        facts.Text = string.Join('\n', lines);
+
+        float[] shares = World.Ctrs_Ideology_Procentage[c];
+        float all = shares.Take(5).Sum(), sum = 0;
+        for (int i = 0; i < 5; i++)
+        {
+            sum += shares[i];
+            pie[i].Fill = all > 0 ? sum / all : i == 0 ? 1 : 0;
+            int share = all > 0 ? (int)(shares[i] / all * 100) : 0;
+            marks[i].Shown = share > 0;
+            ways[i].Text = $"{Texts.Ideologies_All_ism_Ss[i]} ({share})";
+            marks[i].On(i == World.Ctrs_ID_Of_SubIdeology[c] ? Surface.Edge : Surface.None, Color.Hex(0xD8AC58));
+        }
+    }
+
+    int Own => World.Scene_Country_Currenting_ID;
+
+    [Button("gvm m1 change name")]
+    void ChangeName() => Game.Panel<NameWindow>().Ask(World.Country_Do_Return_Name(Own), name => Changed(() => World.Country_do_change_name(Own, name)));
+
+    [Button("gvm m1 change flag")]
+    void ChangeFlag() => Game.Panel<FlagPicker>().Pick(World.Ctrs_ID_Of_Flag[Own], FlagPicker.OfCountries, Texts.Other_CountryFlag_S, flag => Changed(() => World.Country_do_change_flag(Own, flag)));
+
+    [Button("gvm m1 change color")]
+    void ChangeColor() => Game.Panel<ColorPicker>().Pick(color => Changed(() => World.Country_do_change_color(Own, color)));
+
+    [Button("gvm m1 change capital")]
+    void ChangeCapital() => Game.Panel<RegionPicker>().Pick(Texts.ACT_P_M10_Titles_Ss[0], Texts.ACT_P_M10_Note_Titles_Ss[0], Texts.ACT_P_M10_Note_Descriptions_Ss[0], G_Ico_Capital,
+        r => World.LandReg_Owner_Currenting[r] == Own && World.LandReg_Occupant_Current[r] < 0 ? 0 : -1, World.CapitalOf(Own) >= 0 ? [World.CapitalOf(Own)] : [], onlyOne: true,
+        regions => Changed(() => World.MoveCapital(Own, regions[0])));
+
+    [Button("gvm m1 change ideology")]
+    void ChangeIdeology() => Game.Panel<ChoiceList>().PickOne(Texts.CRN_P_GVM_M1_Buttons_BTs[2].Text, "gi:vote",
+        [.. Enumerable.Range(0, 5).Select(i => new Offered(i, G_Ideologies[i], Texts.Ideologies_All_ism_Ss[i], Texts.Ideologies_All_Descriptions_Ss[i]))],
+        World.Ctrs_ID_Of_SubIdeology[Own], chosen => Changed(() => World.TakeCourse(Own, chosen, World.Ctrs_ID_Of_SubGovernance[Own])));
+
+    [Button("gvm m1 change governance")]
+    void ChangeGovernance() => Game.Panel<ChoiceList>().PickOne(Texts.CRN_P_GVM_M1_Buttons_BTs[3].Text, "gi:greek-temple",
+        [.. Enumerable.Range(0, 5).Select(i => new Offered(i, G_Governances[i], Texts.Governances_All_Ss[i], Texts.Governances_All_Descriptions_Ss[i]))],
+        World.Ctrs_ID_Of_SubGovernance[Own], chosen => Changed(() => World.TakeCourse(Own, World.Ctrs_ID_Of_SubIdeology[Own], chosen)));
+
+    void Changed(Action change)
+    {
+        change();
+        Frame.Refresh();
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Taxes and the draft on sliders, the recruits under them, and the map that answers: are people content?</summary>
+public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
+{
+    static readonly string[] levels = ["0", "I", "II", "III"];
+
+    readonly Slider CRN_P_GVM_M4_Skider_Of_Taxes_SLD = new("gvm m4 change taxes", 3) { Steps = levels }, CRN_P_GVM_M4_Skider_Of_Recruits_SLD = new("gvm m4 change recruits", 3) { Steps = levels };
+    readonly Choice control = new("gvm m4 button control", look: Look.Switch);
+    readonly Node mapFrame = new();
+
+    public override int Section => 3;
+
+    public override void Layout()
+    {
+        var words = Texts.CRN_P_GVM_M4_SubTitles_Ts;
+        Main.Holds(
+            new Column(gap: 3)
+            {
+                words[0],
+                Law(G_Ico_Gold, words[1], CRN_P_GVM_M4_Skider_Of_Taxes_SLD),
+                Law(G_Ico_Recruits, words[2], CRN_P_GVM_M4_Skider_Of_Recruits_SLD),
+                new Node().Size(0, 4),
+                words[3],
+                control.Says(words[4].As(TextStyle.Row)).Size(0, 27),
+                new Button("gvm m4 disband recruits", "gi:cancel") { Left = true, IconColor = Col_Event_Negative }.Says(words[5].As(TextStyle.Row)).Size(0, 27),
+            }.Size(180).Inside(left: 0, top: 2, bottom: 4),
+            words[7].Inside(left: 192, right: 0, top: 2),
+            mapFrame.On(Surface.Well).Inside(left: 192, right: 0, top: 20, bottom: 5));
+    }
+
+    static Node Law(string icon, Label name, Slider slider) => new Node().On(Surface.Well).Size(0, 66).Holds(
+        new Image(icon).Size(15, 15).Inside(left: 10, top: 8), name.As(TextStyle.Row).Inside(left: 31, right: 4, top: 10), slider.Size(0, 18).Inside(left: 17, right: 17, top: 32));
+
+    int Own => World.Scene_Country_Currenting_ID;
+
+    public override void Refresh()
+    {
+        CRN_P_GVM_M4_Skider_Of_Taxes_SLD.Value = World.Ctrs_Is_Law_Taxes[Own] - '0';
+        CRN_P_GVM_M4_Skider_Of_Recruits_SLD.Value = World.Ctrs_Is_Law_Recruits[Own] - '0';
+        control.Chosen = World.TakesRecruits(Own);
+        Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own), lookAt: World.CapitalOf(Own));
+    }
+
+    [Button("gvm m4 change taxes")]
+    void ChangeTaxes() => Changed(() => World.SetTaxes(Own, (int)CRN_P_GVM_M4_Skider_Of_Taxes_SLD.Value));
+
+    [Button("gvm m4 change recruits")]
+    void ChangeDraft() => Changed(() => World.SetDraft(Own, (int)CRN_P_GVM_M4_Skider_Of_Recruits_SLD.Value));
+
+    [Button("gvm m4 button control")]
+    void SwitchRecruits()
+    {
+        control.Pressed = false;
+        Changed(() => World.TakeRecruits(Own, !World.TakesRecruits(Own)));
+    }
+
+    [Button("gvm m4 disband recruits")]
+    void DisbandRecruits() => Game.Panel<AmountWindow>().Ask(Texts.ACT_P_M5_Titles_Ss[4], Texts.ACT_P_M5_Notes_Ss[4], G_Ico_Recruits, World.Recruits(Own),
+        amount => Changed(() => World.Country_Do_Pay(Own, "recruits", amount)));
+
+    void Changed(Action change)
+    {
+        change();
+        Frame.Refresh();
+    }
+}

@@ -1,0 +1,101 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+/// <summary>Fourteen lines of three steps; the card on the right tells what the chosen step gives and costs.</summary>
+public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
+{
+    public const int Lines = 14, Steps = 42;
+
+    // By line: upgrades, buildings; morale to mountains; taxes to decolonization; troops, whose icons belong to the age.
+    static readonly string[] icons = ["gi:brick-wall", "gi:factory", "gi:trumpet-flag", "gi:chess-knight", "gi:encirclement", "gi:field", "gi:mountains",
+        "gi:two-coins", "gi:megaphone", "gi:hill-conquest", "gi:damaged-house", "", "", ""];
+    static readonly string[] numerals = ["I", "II", "III"];
+    static readonly Color known = Color.Hex(0x4E8F4A), inResearch = Color.Hex(0xB98A3A), selected = Color.Hex(0xF2CF8A);
+
+    public readonly Image[] CRN_P_GVM_M3_Tree_ICOs = Many(Lines, line => new Image(icons[line]) { Color = Color.Hex(0xC6CBD2) });
+    readonly Choice[] CRN_P_GVM_M3_Tree_OUTs = Many(Steps, _ => new Choice("gvm m3 technology button", look: Look.Plain));
+    readonly Label[] names = Many(Lines, _ => new Label(TextStyle.Row)), steps = Many(Steps, i => new Label { Text = numerals[i % 3] });
+    readonly Label title = new(TextStyle.Title), description = new(TextStyle.Body, Align.Center) { Wraps = true }, price = new(TextStyle.Row), turns = new(TextStyle.Row), words = new();
+    readonly Image icon = new() { Round = true };
+    readonly Node prices = new();
+    readonly Button research = new("gvm m3 technology research button", G_Ico_Technologies, Look.Main);
+
+    /// <summary>The step on the card, or -1.</summary>
+    int chosen = -1;
+
+    public override int Section => 2;
+
+    public override void Layout()
+    {
+        const float column = 152;
+        var groups = Texts.CRN_P_GVM_M3_TechnologiesMajores_Titles_Ts;
+        Main.Holds(
+            new Column(gap: 3) { groups[0].As(TextStyle.Caption), Line(0), Line(1), new Node().Size(0, 4), groups[1].As(TextStyle.Caption), Rows(2, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
+            new Column(gap: 3) { groups[2].As(TextStyle.Caption), Rows(7, 4), new Node().Size(0, 4), groups[3].As(TextStyle.Caption), Rows(11, 3) }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
+            new Node().On(Surface.Card).Size(150).Inside(right: 0, top: 2, bottom: 5).Holds(
+                title.Size(0, 20).Inside(left: 9, right: 6, top: 4),
+                icon.Size(46, 46).Inside(top: 30),
+                description.Inside(left: 8, right: 8, top: 84, bottom: 88),
+                prices.On(Surface.Well).Size(0, 43).Inside(left: 7, right: 7, bottom: 40).Holds(
+                    new Image(G_Ico_Gold).Size(12, 12).Inside(left: 6, top: 6), price.Inside(left: 23, right: 2, top: 6),
+                    new Image("ph:hourglass-medium-fill") { Color = Color.Hex(0xC6CBD2) }.Size(11, 11).Inside(left: 6, top: 25), turns.Inside(left: 23, right: 2, top: 25)),
+                research.Says(words).Size(0, 29).Inside(left: 7, right: 7, bottom: 7)));
+    }
+
+    Node[] Rows(int first, int count) => [.. Enumerable.Range(first, count).Select(Line)];
+
+    Node Line(int line) => new Node().On(Surface.Well).Size(0, 25).Holds(
+        CRN_P_GVM_M3_Tree_ICOs[line].Size(14, 14).Inside(left: 5), names[line].Inside(left: 23, right: 74),
+        new Row(gap: 3) { Enumerable.Range(3 * line, 3).Select(step => CRN_P_GVM_M3_Tree_OUTs[step].Says(steps[step]).Size(20, 20)) }.Size(66, 20).Inside(right: 4));
+
+    int Own => World.Scene_Country_Currenting_ID;
+
+    public override void Refresh()
+    {
+        for (int line = 0; line < Lines; line++)
+        {
+            // "Tactic I" without its number.
+            names[line].Text = Texts.Technologies_Titles_Ss[3 * line].Replace(" I", "", StringComparison.Ordinal);
+            if (line >= 11) CRN_P_GVM_M3_Tree_ICOs[line].Picture = Game.CataloguePanel.CH_P_M_HT_ADD_Buttons_ICOs[line - 11].Picture;
+        }
+        for (int step = 0; step < Steps; step++)
+            CRN_P_GVM_M3_Tree_OUTs[step].Color = step == chosen ? selected : World.Technology(Own, step / 3, step % 3) switch { '+' => known, '*' => inResearch, _ => Button.Usual };
+        ShowCard();
+    }
+
+    void ShowCard()
+    {
+        prices.Shown = research.Shown = chosen >= 0;
+        (title.Text, description.Text) = chosen < 0 ? (Texts.CRN_P_GVM_M3_Note_Title_S, Texts.CRN_P_GVM_M3_Note_Description_S) : (Texts.Technologies_Titles_Ss[chosen], Texts.Technologies_Descriptions_Ss[chosen]);
+        icon.Picture = chosen < 0 ? G_Ico_Technologies : CRN_P_GVM_M3_Tree_ICOs[chosen / 3].Picture;
+        if (chosen < 0) return;
+        int line = chosen / 3, subLine = chosen % 3;
+        char state = World.Technology(Own, line, subLine);
+        price.Text = Texts.ColoredWords_Ss[17] + String_Do_Return_Number_With_Spaces(World.B_Price_Technologies_Gold[line][subLine]);
+        turns.Text = Texts.ColoredWords_Ss[state == '*' ? 11 : 10] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.B_Price_Technologies_Turn[line][subLine]);
+        prices.Shown = state != '+';
+        bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
+        int text = state switch { '+' => 4, '*' => 1, _ => !hasRoom ? 2 : isBlocked ? 3 : 0 };
+        (words.Text, research.Off) = (Texts.CRN_P_GVM_M3_Buttons_Ss[text], text is not (0 or 1));
+        research.Picture = state switch { '+' => G_Ico_Accept, '*' => G_Ico_Close, _ => G_Ico_Technologies };
+    }
+
+    [Button("gvm m3 technology button")]
+    void StepPressed()
+    {
+        if (TakePressed(CRN_P_GVM_M3_Tree_OUTs) is not (>= 0 and var step)) return;
+        chosen = step == chosen ? -1 : step;
+        Refresh();
+    }
+
+    [Button("gvm m3 technology research button")]
+    void Research()
+    {
+        int line = chosen / 3, subLine = chosen % 3;
+        if (World.Technology(Own, line, subLine) == '*') World.CancelResearch(Own, line, subLine);
+        else if (!World.StartResearch(Own, line, subLine)) Say(Texts.Warnings_Ss[4]);
+        Frame.Refresh();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Game;
+
+// The laws of a country: taxes and the draft, from 0 to III, and whether recruits come at all.
+partial class World
+{
+    public void SetTaxes(int c, int level)
+    {
+        if (Ctrs_Is_Law_Taxes[c] - '0' == level) return;
+        Ctrs_Is_Law_Taxes = SetChar(Ctrs_Is_Law_Taxes, c, (char)('0' + level));
+        Ctrs_Classes[c].Ctr_TurnOf_Taxes_Change = Scene_Turn_ID;
+    }
+
+    public void SetDraft(int c, int level)
+    {
+        if (Ctrs_Is_Law_Recruits[c] - '0' == level) return;
+        Ctrs_Is_Law_Recruits = SetChar(Ctrs_Is_Law_Recruits, c, (char)('0' + level));
+        Ctrs_Classes[c].Ctr_TurnOf_Draft_Change = Scene_Turn_ID;
+    }
+
+    public void TakeRecruits(int c, bool takes)
+    {
+        ref string status = ref _Data.Ctrs_String_Variables[c][CountryText.Status];
+        status = SetChar(status, 2, takes ? '+' : '-');
+    }
+}
