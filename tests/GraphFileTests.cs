@@ -54,4 +54,55 @@ public class GraphFileTests
             Assert.Throws<InvalidDataException>(() => GraphFile.Read<Small>(new MemoryStream(altered)));
         }
     }
+
+    sealed class Lists
+    {
+        public string[][][] All = [];
+    }
+
+    /// <summary>The beginning of a file, and then one part of it over and over.</summary>
+    static void ReadMade(int times, Action<BinaryWriter, int> part)
+    {
+        var stream = new MemoryStream();
+        using var file = new BinaryWriter(stream);
+        void Write(params object[] parts)
+        {
+            foreach (object value in parts)
+                if (value is byte one) file.Write(one);
+                else if (value is int number) file.Write(number);
+                else file.Write((string)value);
+        }
+        Write((byte)0, 1, -1, 1, 0, (byte)12, 2, "Campaign Atlas", (byte)5, 1, nameof(Lists), 1, nameof(Lists.All), (byte)3, "System.String[][][]", 2);
+        for (int i = 0; i < times; i++) part(file, i + 3);
+        stream.Position = 0;
+        GraphFile.Read<Lists>(stream);
+    }
+
+    [Fact]
+    public void AFileThatWasMadeToFillTheMemoryIsRefused()
+    {
+        byte[] listOfTexts = [1, 1, 0, 0, 0], absent = [14];
+        Assert.Throws<InvalidDataException>(() => ReadMade(100_000, (file, id) =>
+        {
+            // A list in the first place of the list before it.
+            file.Write((byte)7);
+            file.Write(id);
+            file.Write(listOfTexts);
+            file.Write(1);
+            file.Write((byte)6);
+        }));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<InvalidDataException>(() => ReadMade(5_000, (file, id) =>
+        {
+            // Empty places take no room in a file.
+            file.Write((byte)7);
+            file.Write(id);
+            file.Write(listOfTexts);
+            file.Write(60_000);
+            file.Write((byte)6);
+            file.Write(absent);
+            file.Write(60_000);
+        }));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 20_000_000);
+    }
 }

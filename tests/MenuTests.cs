@@ -170,7 +170,16 @@ public sealed class MenuTests : IDisposable
         Press("mmn button new game", "ngm map cp save as", "ngm map cp save as");
         string first = "map 0/unofficial scenarios/Scenario_0.vh", countries = "countries/Countries.vh";
         foreach (string file in new[] { first, countries }) stage.Folders.Replace(file, stream => stream.Write("nonsense"u8));
-        menu = Start();
+        menu = new MainMenuScr(stage.Stage);
+        // One after the other, each as long as it takes to read.
+        var told = new HashSet<string>();
+        menu.Until(() =>
+        {
+            if (IsShown("mui wrn")) told.Add(menu.Find("mui wrn").Words!.Text);
+            return menu.Tasks.Count == 0 && told.Count == 2;
+        });
+        Assert.Contains($"{countries} can't be read and lies now in {countries}.damaged", told.First());
+        Assert.Contains($"{first} can't be read", told.Last());
         Press("mmn button new game");
         Assert.False(IsShown("ngm map rp scenario unofficial", 0));
         Assert.True(IsShown("ngm map rp scenario unofficial", 1));

@@ -92,6 +92,44 @@ public sealed class SavedGameTests : IDisposable
         }
     }
 
+    /// <summary>A wrong number or text that would end a turn, sooner or later.</summary>
+    static readonly (string What, Action<Data_Game> Change)[] wrong =
+    [
+        ("research", game => game.Ctrs_Int_Variables[4][19] = 32),
+        ("part of a research", game => (game.Ctrs_Int_Variables[4][19], game.Ctrs_Int_Variables[4][20]) = (11, 4)),
+        ("technologies", game => game.Ctrs_Technologies_Tree[4][2] = "+"),
+        ("side B of the news", game => (game.News_Int_Variables[0], game.News_String_Variables[0]) = ([1, 1, 4, 160], ["cc++", new('*', 160), "", "", ""])),
+        ("votes on the news", game => (game.News_Int_Variables[0], game.News_String_Variables[0]) = ([1, 1, 4, 5], ["cc++", "*", "", "", ""])),
+        ("an offer without votes", game => game.Org_Int_Variables[0][3] = 1),
+        ("identity of an organization", game => game.Org_Int_Variables[0][15] = 32),
+        ("the nation of a goal", game => (game.Ctrs_Int_Variables[4][40], game.Ctrs_Int_Variables[4][42]) = (4, 64)),
+        ("a path", game => game.Ctrs_Int_Variables[4][49] = 8),
+        ("its own vassal", game => (game.Ctrs_Int_Variables[4][2], game.Ctrs_Int_Variables[5][2]) = (5, 4)),
+        ("the home of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][19]) = ("+", new('9', 40))),
+    ];
+
+    [Fact]
+    public void ANumberThatLeadsNowhereIsRefused()
+    {
+        SavedGames.Check(Games.Record(0, 1, 1, 4));
+        foreach (var (what, change) in wrong)
+        {
+            var record = Games.Record(0, 1, 1, 4);
+            change(record);
+            Assert.True(Record.Exception(() => SavedGames.Check(record)) is InvalidDataException, what);
+        }
+    }
+
+    [Fact]
+    public void ANewerGameIsReadAndTheLogTellsIt()
+    {
+        var record = Games.Record(0, 1, 1, 4);
+        record.Game_Int_Variables[7] = World.DataVersion + 3;
+        SavedGames.Write(stage.Folders, 1, record);
+        Assert.Equal(World.DataVersion, GamePlayScr.Saved(stage.Stage, 1).World.Game_BundleCode_ForSaveLoad);
+        Assert.Contains("wrong loaded is: 50 from neu is: 51", File.ReadAllText(stage.Folders.Path("log.txt")));
+    }
+
     [Fact]
     public void AFlagThatIsNotKnownIsWhite()
     {
@@ -113,7 +151,10 @@ public sealed class SavedGameTests : IDisposable
             throw new IOException();
         }));
         Assert.Equal(1, SavedGames.Read(stage.Folders, 1).Game_Int_Variables[4]);
-        File.Delete(stage.Folders.Path("saves/Save_1.vh.new"));
+        Assert.False(stage.Folders.Has("saves/Save_1.vh.new"));
+        // The game was killed while it wrote.
+        File.WriteAllText(stage.Folders.Path("saves/Save_1.vh.new"), "half");
+        Assert.False(new Folders(stage.Folders.Path("")).Has("saves/Save_1.vh.new"));
         // A folder in the way of the new file, as a full disk would be.
         Directory.CreateDirectory(stage.Folders.Path("saves/Save_1.vh.new"));
         game.World.Scene_Turn_ID = 9;

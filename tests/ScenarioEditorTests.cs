@@ -104,4 +104,22 @@ public sealed class ScenarioEditorTests : IDisposable
         Assert.Equal(parent % 60, data.LandReg_Int_Variables[region][0]);
         Assert.Equal(-1, data.LandReg_Int_Variables[583][0]);
     }
+
+    [Fact]
+    public void AScenarioFromElsewhereMakesSense()
+    {
+        var read = Open().Data;
+        for (int c = 1; c < 4; c++) read.Ctr_Int_Variables[c][2] = c % 3 + 1;
+        string both = new('+', 160), one = "+".PadRight(160, '-');
+        read.War_String_Variables[0] = ["+-------", "Both sides", one, both, "", "", "", ""];
+        read.LandReg_Int_Variables[5] = [0, -1, 7, 0];
+        read.Scn_Int_Variables[1] = 36;
+        var scenario = OwnScenarios.Checked(read, 0);
+        Assert.Equal([-1, 3, 1], [scenario.Ctr_Int_Variables[1][2], scenario.Ctr_Int_Variables[2][2], scenario.Ctr_Int_Variables[3][2]]);
+        Assert.Equal((one, both[1..].Insert(0, "-")), (scenario.War_String_Variables[0][2], scenario.War_String_Variables[0][3]));
+        Assert.Equal(7, scenario.LandReg_Int_Variables[5][2]);
+        read.Scn_Int_Variables[1] = 35;
+        Assert.Equal(-1, OwnScenarios.Checked(read, 0).LandReg_Int_Variables[5][2]);
+        Assert.Throws<InvalidDataException>(() => OwnScenarios.Checked(read, 1));
+    }
 }

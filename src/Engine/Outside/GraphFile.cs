@@ -14,6 +14,13 @@ namespace Engine;
 public static class GraphFile
 {
     const string library = "Campaign Atlas";
+
+    /// <summary>Far beyond the largest game: a file that was made to fill the memory is refused like any damaged one.</summary>
+    const int mostBytes = 1 << 25, mostPlaces = 1 << 20;
+
+    /// <summary>Lists of lists of lists, and a text in them.</summary>
+    const int deepest = 4;
+
     const byte header = 0, classWithTypes = 5, text = 6, reference = 9, absent = 10, end = 11, libraryName = 12, absentFew = 13, absentMany = 14,
         listOfLists = 7, numbers = 15, texts = 17;
 
@@ -22,6 +29,7 @@ public static class GraphFile
     /// <exception cref="InvalidDataException">The file is damaged, cut off or of another kind.</exception>
     public static T Read<T>(Stream stream) where T : new()
     {
+        if (stream.Length > mostBytes) throw new InvalidDataException("This file is too large.");
         byte[] bytes = new byte[stream.Length];
         stream.ReadExactly(bytes);
         try
@@ -158,7 +166,7 @@ public static class GraphFile
 
     sealed class Reader(byte[] bytes)
     {
-        int at;
+        int at, depth, places;
         readonly Dictionary<int, object> objects = [];
 
         // Where a list or a text is still to come: it stands further on in the file.
@@ -203,7 +211,11 @@ public static class GraphFile
             {
                 case reference: missing.Add((list, place, Int())); break;
                 case absent: break;
-                case var other: list.SetValue(Record(other), place); break;
+                case var other:
+                    Expect(++depth <= deepest);
+                    list.SetValue(Record(other), place);
+                    depth--;
+                    break;
             }
         }
 
@@ -218,7 +230,7 @@ public static class GraphFile
                 listOfLists => Lists(),
                 _ => throw new InvalidDataException($"This file holds something unknown ({kind})."),
             };
-            Expect(objects.TryAdd(id, made));
+            Expect(objects.Count < mostPlaces && objects.TryAdd(id, made));
             return made;
         }
 
@@ -246,8 +258,8 @@ public static class GraphFile
                         else missing.Add((list, i, id));
                         break;
                     case absent: break;
-                    case absentFew: i += Byte() - 1; break;
-                    case absentMany: i += Length(perItem: 0) - 1; break;
+                    case absentFew: i += Absent(Byte()); break;
+                    case absentMany: i += Absent(Int()); break;
                     default: throw new InvalidDataException("A list of texts holds something else.");
                 }
             return list;
@@ -275,8 +287,8 @@ public static class GraphFile
             for (int i = 0; i < count; i++)
             {
                 byte next = Byte();
-                if (next == absentFew) i += Byte() - 1;
-                else if (next == absentMany) i += Length(perItem: 0) - 1;
+                if (next == absentFew) i += Absent(Byte());
+                else if (next == absentMany) i += Absent(Int());
                 else
                 {
                     at--;
@@ -288,12 +300,20 @@ public static class GraphFile
 
         object Known(int id) => objects.GetValueOrDefault(id) ?? throw new InvalidDataException("Something is referred to that isn't there.");
 
-        /// <summary>Never longer than what is left to read.</summary>
-        int Length(int perItem = 1)
+        /// <summary>Of a list whose places may be empty and then take no room in the file.</summary>
+        int Length()
         {
             int count = Int();
-            Expect(count >= 0 && count * (long)perItem <= bytes.Length - at);
+            Expect(count >= 0 && count <= mostPlaces - places);
+            places += count;
             return count;
+        }
+
+        /// <summary>The places to pass over besides the one that the loop goes on by itself.</summary>
+        static int Absent(int count)
+        {
+            Expect(count is > 0 and <= mostPlaces);
+            return count - 1;
         }
 
         byte Byte() => bytes[at++];

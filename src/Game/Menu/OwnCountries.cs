@@ -29,8 +29,21 @@ public sealed class OwnCountries
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            log.Trouble(error);
+            log.Trouble(new InvalidDataException($"{file} can't be read and {PutAside(log)}. {error.Message}", error));
+        }
+    }
+
+    string PutAside(Log log)
+    {
+        try
+        {
             File.Move(folders.Path(file), folders.Path(file + ".damaged"), overwrite: true);
+            return $"lies now in {file}.damaged";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Write(error.Message);
+            return "was left where it is";
         }
     }
 

@@ -14,9 +14,11 @@ public sealed class OwnScenarios(Folders folders)
 
     public void Read(Log log)
     {
+        var damaged = new List<string>();
         for (int map = 0; map < all.Length; map++)
             for (int place = 0; place < Places; place++)
-                if (folders.Has(File(map, place))) all[map][place] = Read(map, place, log);
+                if (folders.Has(File(map, place)) && (all[map][place] = Read(map, place, log)) is null) damaged.Add(File(map, place));
+        if (damaged.Count > 0) log.Trouble(new InvalidDataException($"{string.Join(", ", damaged)} can't be read"));
     }
 
     static string File(int map, int place) => $"map {map}/unofficial scenarios/Scenario_{place}.vh";
@@ -48,17 +50,20 @@ public sealed class OwnScenarios(Folders folders)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            log.Write($"{File(map, place)} can't be read: {error.Message}");
+            log.Write($"{File(map, place)}: {error.Message}");
             return null;
         }
     }
 
     /// <summary>The file may come from anywhere: what leads nowhere becomes nobody's, and what is missing is filled.</summary>
+    /// <exception cref="InvalidDataException">It was made for another map.</exception>
     public static Data_Scenario Checked(Data_Scenario read, int map)
     {
-        int land = World.RegionsOf(map).Land;
+        int land = World.RegionsOf(map).Land, version = Number(read.Scn_Int_Variables, 1);
+        int known = map > 0 || version > 26 ? land : version > 19 ? 534 : 496;
+        if (Array.FindLastIndex(read.LandReg_Int_Variables, row => row is not null) + 1 is var rows && rows != known && rows != land && rows != read.LandReg_Int_Variables.Length)
+            throw new InvalidDataException($"It has {rows} regions, and this map {known}.");
         var scenario = OfficialScenarios.Blank(land);
-        int version = Number(read.Scn_Int_Variables, 1);
         scenario.Scn_Int_Variables = [Math.Clamp(Number(read.Scn_Int_Variables, 0), 0, 3), version, 0, 0];
         scenario.Scn_String_Variables = [Text(read.Scn_String_Variables, 0), ""];
         for (int o = 0; o < scenario.Org_Int_Variables.Length; o++)
@@ -70,7 +75,7 @@ public sealed class OwnScenarios(Folders folders)
         for (int w = 0; w < scenario.War_String_Variables.Length; w++)
         {
             string[]? texts = Row(read.War_String_Variables, w);
-            scenario.War_String_Variables[w] = [Flags(texts, 8), Text(texts, 1), Mask(texts, 2), Mask(texts, 3), Mask(texts, 4), Mask(texts, 5), "", ""];
+            scenario.War_String_Variables[w] = [Flags(texts, 8), Text(texts, 1), Mask(texts, 2), Without(Mask(texts, 3), Mask(texts, 2)), Mask(texts, 4), Mask(texts, 5), "", ""];
         }
         for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)
         {
@@ -82,7 +87,8 @@ public sealed class OwnScenarios(Folders folders)
                 Math.Clamp(Number(numbers, 3), 0, 4), Math.Clamp(Number(numbers, 4), 0, 4), 0, 0, 0];
             scenario.Ctr_String_Variables[c] = [Flags(texts, 6), Text(texts, 1), Text(texts, 2), ""];
         }
-        int known = map > 0 || version > 26 ? land : version > 19 ? 534 : 496;
+        for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)
+            if (SavedGames.IsOwnVassal(scenario.Ctr_Int_Variables, 2, c)) scenario.Ctr_Int_Variables[c][2] = -1;
         for (int r = 0; r < land; r++)
         {
             int[]? numbers = r < known ? Row(read.LandReg_Int_Variables, r) : null;
@@ -90,11 +96,15 @@ public sealed class OwnScenarios(Folders folders)
             // Regions that are younger than the file belong to whom the land around them belongs.
             if (r >= known && Migration.ParentOf(r) is >= 0 and var parent) owner = scenario.LandReg_Int_Variables[parent][0];
             bool hasArmy = army >= 0 && Text(Row(read.LandReg_String_Variables, r), 0).StartsWith('+') && owner != -2;
-            scenario.LandReg_Int_Variables[r] = [owner, army, owner < 0 || numbers is null ? -1 : Country(Number(numbers, 2)), 0];
+            // Older games kept no occupants.
+            scenario.LandReg_Int_Variables[r] = [owner, army, owner < 0 || numbers is null || version <= 35 ? -1 : Country(Number(numbers, 2)), 0];
             scenario.LandReg_String_Variables[r] = [hasArmy ? "+" : "-", ""];
         }
         return scenario;
     }
+
+    /// <summary>Nobody fights himself.</summary>
+    static string Without(string side, string other) => string.Concat(side.Zip(other, (here, there) => there == '+' ? '-' : here));
 
     public static int Flag(int flag) => flag >= 0 && flag < World.NumberOfFlags ? flag : -1;
     static int Country(int country) => country >= 0 && country < World.Scene_NumberOf_Countries ? country : -1;

@@ -58,30 +58,42 @@ public static class SavedGames
             Rows(game.Ctrs_Events_Float_Variables[c], 64, 32);
             Texts(game.Ctrs_Events_String_Variables[c], 64, 4);
         }
-        CheckTexts(game);
+        CheckTexts(game, land);
         CheckNumbers(game, land);
     }
 
-    static void CheckTexts(Data_Game game)
+    static void CheckTexts(Data_Game game, int land)
     {
+        bool AreHomes(string homes) => Enumerable.Range(0, World.Scene_NumberOf_Divisions).All(i => NumberText.Int_Do_Get_Subject_From_RefString_neone(4, i, homes) < land);
         foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][3] is >= '0' and <= '3' && row[CountryText.Status][4] is >= '0' and <= '3', "a country's status");
         foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
             for (int mask = 0; mask < 7; mask++) Require(row[mask].Length >= 160, "a country's ties");
         foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status].Length >= 2 && (row[OrganizationText.Status][0] != '+' || row[OrganizationText.Members].Length >= 160), "an organization");
-        for (int k = 0; k < 32; k++) Require(game.News_Int_Variables[k][NewsInt.Id] == 0 || game.News_String_Variables[k][NewsText.Status].Length >= 4, "the news");
+        for (int k = 0; k < 32; k++) Require(game.News_Int_Variables[k][NewsInt.Id] == 0 || game.News_String_Variables[k][NewsText.Status].Length >= 4 && game.News_String_Variables[k][NewsText.Votes].Length >= 160, "the news");
+        foreach (string[] lines in game.Ctrs_Technologies_Tree) Require(lines[..32].All(line => line.Length >= 4), "a country's technologies");
         foreach (string[] row in game.LandReg_String_Variables)
         {
             Require(row[LandText.Army] != "" && row[LandText.Upgrades].Length >= 3 && row[LandText.UpgradeLevels].Length >= 3 && row[LandText.Buildings].Length >= 6 && row[LandText.Missiles].Length >= 8 && row[LandText.Planes].Length >= 8, "what is built in a region");
             Require(!row[LandText.Upgrades].Contains('g') || row[LandText.GarrisonTypes].Length >= 20, "a garrison");
-            Require(row[LandText.Army][0] != '+' || row[LandText.ArmyTypes].Length >= 20, "an army");
+            Require(row[LandText.Army][0] != '+' || row[LandText.ArmyTypes].Length >= 20 && AreHomes(row[LandText.ArmyHomes]), "an army");
         }
-        foreach (string[] row in game.SeaReg_String_Variables) Require(row[SeaText.Army] != "" && (row[SeaText.Army][0] != '+' || row[SeaText.ArmyTypes].Length >= 20), "a fleet");
+        foreach (string[] row in game.SeaReg_String_Variables) Require(row[SeaText.Army] != "" && (row[SeaText.Army][0] != '+' || row[SeaText.ArmyTypes].Length >= 20 && AreHomes(row[SeaText.ArmyHomes])), "a fleet");
     }
+
+    /// <summary>Numbers of a country that lead to something else: the lowest, and how many there are to lead to.</summary>
+    static readonly (int Place, int Lowest, int Count)[] ofCountries =
+    [
+        (CountryInt.Suzerain, -1, 160), (CountryInt.Governance, 0, 5), (CountryInt.Ideology, 0, 5), (CountryInt.Nation, -1, World.Scene_NumberOf_Rebellions),
+        (CountryInt.Goal, -1, 6), (CountryInt.Formable, -1, World.Scene_NumberOf_FormableCountries), (CountryInt.Identity, -1, World.Scene_NumberOf_CountryIdentities),
+        (CountryInt.Path, -1, 8), (CountryInt.DependsOn, -1, 160),
+    ];
+
+    /// <summary>To what the aims of each kind of goal lead; a zone that there isn't has no regions.</summary>
+    static int AimsOf(int goal, int land) => goal switch { 0 => World.Scene_NumberOf_FormableCountries, 2 => 5, 3 or 4 => World.Scene_NumberOf_Rebellions, _ => land };
 
     static void CheckNumbers(Data_Game game, int land)
     {
-        int current = game.Game_Int_Variables[GameInt.Current];
-        Require(current is >= 0 and < 160, "the country whose turn it is");
+        Require(game.Game_Int_Variables[GameInt.Current] is >= 0 and < 160, "the country whose turn it is");
         for (int r = 0; r < land; r++)
         {
             int[] row = game.LandReg_Int_Variables[r];
@@ -91,14 +103,55 @@ public static class SavedGames
         }
         for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)
             if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160) game.SeaReg_String_Variables[s][SeaText.Army] = "-";
-        foreach (int[] row in game.Ctrs_Int_Variables)
-        {
-            Require(row[CountryInt.Suzerain] is >= -1 and < 160 && row[CountryInt.Capital] >= -1 && row[CountryInt.Capital] < land && row[CountryInt.Governance] is >= 0 and < 5 && row[CountryInt.Ideology] is >= 0 and < 5, "a country");
-            if (row[CountryInt.Flag] >= World.NumberOfFlags) row[CountryInt.Flag] = Game.NewGame.NoFlag;
-            if (row.Length < 64) continue;
-            Require(row[CountryInt.Identity] is >= -1 and < World.Scene_NumberOf_CountryIdentities && row[CountryInt.Path] >= -1 && row[CountryInt.DependsOn] is >= -1 and < 160, "a country's identity");
-            Require(row[CountryInt.Nation] is >= -1 and < 64 && row[CountryInt.Formable] is >= -1 and < 48 && row[CountryInt.Goal] is >= -1 and <= 5, "a country's goal");
-        }
+        for (int c = 0; c < 160; c++) CheckCountry(game.Ctrs_Int_Variables[c], game.Ctrs_Technologies_Tree[c], land);
+        Require(!Enumerable.Range(0, 160).Any(c => IsOwnVassal(game.Ctrs_Int_Variables, CountryInt.Suzerain, c)), "a country's suzerain");
+        foreach (int[] pair in game.Ctrs_Diplomacy_Int_Variables.SelectMany(pairs => pairs)) CheckPair(pair);
+        for (int k = 0; k < 32; k++) CheckNews(game.News_Int_Variables[k], game.News_String_Variables[k]);
+        for (int o = 0; o < 64; o++) CheckOrganization(game.Org_Int_Variables[o], game.Org_String_Variables[o]);
+    }
+
+    /// <summary>Whether who goes from suzerain to suzerain comes back to the country.</summary>
+    public static bool IsOwnVassal(int[][] countries, int suzerain, int c)
+    {
+        int above = countries[c][suzerain];
+        for (int steps = 0; above >= 0 && above != c && steps < countries.Length; steps++) above = countries[above][suzerain];
+        return above == c;
+    }
+
+    // Older rows are shorter.
+    static void CheckCountry(int[] row, string[] technologies, int land)
+    {
+        foreach (var (place, lowest, count) in ofCountries) Require(place >= row.Length || row[place] >= lowest && row[place] < count, "a country");
+        Require(row[CountryInt.Capital] >= -1 && row[CountryInt.Capital] < land, "a capital");
+        if (row[CountryInt.Flag] >= World.NumberOfFlags) row[CountryInt.Flag] = Game.NewGame.NoFlag;
+        foreach (var (turns, line, subLine) in World.ResearchSlots)
+            Require(subLine >= row.Length || row[line] == -1 || row[line] is >= 0 and < 32 && row[subLine] >= 0 && row[subLine] < technologies[row[line]].Length, "a country's research");
+        for (int aim = CountryInt.Aim; aim < CountryInt.Aim + 4 && aim < row.Length; aim++)
+            Require(row[CountryInt.Goal] == -1 || row[aim] < AimsOf(row[CountryInt.Goal], land), "a country's goal");
+    }
+
+    /// <summary>Who went to war for a friend names him.</summary>
+    static void CheckPair(int[] pair)
+    {
+        if (pair[PairInt.ReasonOfWar] == 1 && pair[PairInt.WarFor] >= 160) pair[PairInt.ReasonOfWar] = 0;
+    }
+
+    /// <summary>In place of who is gone stands his flag.</summary>
+    static void CheckNews(int[] row, string[] texts)
+    {
+        if (row[NewsInt.Id] == 0) return;
+        string status = texts[NewsText.Status];
+        foreach (var (side, kind, life) in ((int, char, char)[])[(row[NewsInt.SideA], status[0], status[2]), (row[NewsInt.SideB], status[1], status[3])])
+            Require(life != '+' || side >= -1 && side < (kind == 'o' ? 64 : 160), "the news");
+    }
+
+    static void CheckOrganization(int[] row, string[] texts)
+    {
+        if (row.Length < 16) return;
+        Require(row[OrganizationInt.Identity] is >= -1 and < World.Scene_NumberOf_OrganizationIdentities, "an organization");
+        for (int offer = 0; offer < 4; offer++)
+            Require(row[OrganizationInt.Offers + offer] == Organization.NoOffer || texts[OrganizationText.Votes + offer].Length >= 160
+                && row[OrganizationInt.Proposers + offer] is >= -1 and < 160 && row[OrganizationInt.Targets + offer] is >= -1 and < 160, "an offer");
     }
 
     static void Row(Array? row, int cells) => Require(row is not null && row.Length >= cells, "a list");
