@@ -32,7 +32,7 @@ public sealed class MenuPictureTests : IDisposable
         ("flags", ["act m1 button change flag"], ["act m4 button b", "act m1 button cancel"]),
         ("notes", ["ngm ttl button 2"], []),
         ("organization", ["uui organization 1"], []),
-        ("picker", ["ngm ctr rp add country to m", "uui country"], ["act m2 button b"]),
+        ("picker", ["ngm ctr rp add country to m", "act m2 country"], ["act m2 button b"]),
         ("war", ["uui war 0"], []),
         ("balance", ["ngm ttl button 3", "ngm bal lp difficulty 1"], []),
         ("player", ["ngm ttl button 4", "uui country"], ["uui country", "ngm ttl button 0", "ngm ttl close"]),

@@ -83,9 +83,9 @@ public sealed class MenuTests : IDisposable
         PressRegion(0);
         Press("ngm ttl button 2", "ngm ctr lp add organization", "uui organization 8");
         Type("Our Pact");
-        Press("ngm ctr rp pact war", "ngm ctr rp pact alliance", "ngm ctr rp add country to m", "uui country: Poland", "uui country: Belgium", "act m2 button a");
-        Press("ngm ctr lp add war", "uui war 1", "ngm ctr rp add country to a", "uui country: France", "act m2 button a");
-        Press("ngm ctr rp add country to b", "uui country: France", "uui country: Spain", "act m2 button a");
+        Press("ngm ctr rp pact war", "ngm ctr rp pact alliance", "ngm ctr rp add country to m", "act m2 country: Poland", "act m2 country: Belgium", "act m2 button a");
+        Press("ngm ctr lp add war", "uui war 1", "ngm ctr rp add country to a", "act m2 country: France", "act m2 button a");
+        Press("ngm ctr rp add country to b", "act m2 country: France", "act m2 country: Spain", "act m2 button a");
         Press("ngm ttl button 3", "ngm bal lp age 1", "ngm ttl button 0");
         Type("Our 1936");
         Press("ngm map cp save as");
@@ -123,7 +123,7 @@ public sealed class MenuTests : IDisposable
         menu = Start();
         Press("mmn button modifications");
         Assert.Contains("New Hansa", Shown);
-        Press("uui country: New Hansa", "act m1 button cancel", "mod button accept", "mmn button new game", "ngm map cp edit", "uui country: New Hansa");
+        Press("mod country: New Hansa", "act m1 button cancel", "mod button accept", "mmn button new game", "ngm map cp edit", "uui country: New Hansa");
         PressRegion(5);
         Press("ngm ttl button 4", "uui country: New Hansa", "ngm pla cp start");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));

@@ -4,4 +4,5 @@ global using static Game.Icons;
 global using static Game.Palette;
 global using static Game.Sounds;
 global using static Game.NumberText;
+global using static Game.Forms;
 global using static Engine.Choices;

@@ -6,23 +6,36 @@ namespace Engine;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotBuiltYetAttribute : Attribute;
 
-/// <summary>An object that holds some of the controls of a scene for its controller.</summary>
-public interface IHolder;
+/// <summary>
+/// An object that holds some of the controls of a scene for its controller, and may answer to what they send.
+/// What a panel keeps in a field answers together with it.
+/// </summary>
+public interface IHolder
+{
+    /// <summary>Stands before the names of its handlers, for what a scene has several of.</summary>
+    string Names => "";
+}
 
 /// <summary>The controls that a controller and its holders keep in fields.</summary>
 public static class ControlFields
 {
-    public static IEnumerable<(FieldInfo Field, Node Control)> Of(object holder) =>
+    public static IEnumerable<(FieldInfo Field, Node Control)> Of(object holder) => Parts(holder).SelectMany(Of).Concat(
         from field in Fields(holder.GetType())
-        from place in field.GetValue(holder) switch
+        from control in field.GetValue(holder) switch
         {
-            Node control => [(field, control)],
-            IEnumerable<Node> several => several.Select(control => (field, control)),
-            IHolder other => Of(other),
-            IEnumerable<IHolder> others => others.SelectMany(Of),
+            Node control => [control],
+            IEnumerable<Node> several => several,
             _ => [],
         }
-        select place;
+        select (field, control));
+
+    /// <summary>The holders that it keeps in fields.</summary>
+    public static IEnumerable<IHolder> Parts(object holder) => Fields(holder.GetType()).SelectMany(field => field.GetValue(holder) switch
+    {
+        IHolder part => [part],
+        IEnumerable<IHolder> parts => parts,
+        _ => [],
+    });
 
     // A class does not list the private fields of those it is built on.
     static IEnumerable<FieldInfo> Fields(Type? type) => type is null ? [] : Fields(type.BaseType)

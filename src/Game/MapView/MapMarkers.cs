@@ -114,8 +114,11 @@ partial class MapView
     {
         var place = PlaceOf(r, kind);
         bool isBelow = kind == "land" && Game.Pause.Map_Show_Capitals && IsCapital(r);
-        return isBelow ? (place.TownX, place.TownY, World.LandReg_Owner_Currenting[r] == viewer ? 18.5f : 16.5f) : (place.X, place.Y, 0);
+        return isBelow ? (place.TownX, place.TownY, BelowFlag(World.LandReg_Owner_Currenting[r] == viewer)) : (place.X, place.Y, 0);
     }
+
+    /// <summary>Units from the middle of a capital's flag to what stands below it. The own flag is larger.</summary>
+    internal static float BelowFlag(bool isOwn) => isOwn ? 18.5f : 16.5f;
 
     string[] UpgradesOf(int r) => [.. World.LandReg_Classes[r].Upgrades_Types.Select(letter => letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini)];
 

@@ -4,8 +4,11 @@ using static Engine.Placing;
 namespace Game;
 
 // How hard the game is, and in which age it begins: a few choices, so each is a picture.
-partial class MainMenuScr
+sealed class BalancePage(MainMenuScr menu) : NewGamePage(menu)
 {
+    public override Node Page => NGM_P_BAL_Main;
+    readonly Node NGM_P_BAL_Main = new();
+
     static readonly (Color Color, string Sky, string Vehicle, string Weapon)[] ages =
     [
         (Color.Hex(0x3E5F78), "gi:jet-fighter", "gi:battle-tank", "gi:fn-fal"), (Color.Hex(0x5E6B3C), "gi:airplane", "gi:tank", "gi:thompson-m1"),
@@ -17,9 +20,9 @@ partial class MainMenuScr
         NGM_P_BAL_LP_Age_OUTs = Many(ages.Length, i => new Choice("ngm bal lp age") { Color = ages[i].Color });
     readonly Image[] ageShades = Many(ages.Length, _ => new Image { Color = Color.Hex(0x0A0E13) with { A = .33f } });
 
-    int NGM_P_ID_Of_Selected_Difficulty;
+    public int NGM_P_ID_Of_Selected_Difficulty { get; private set; }
 
-    void BalancePageLayout()
+    public override void Layout()
     {
         for (int i = 0; i < metals.Length; i++)
             NGM_P_BAL_LP_Difficulty_OUTs[i].Size(0, 112).Holds(
@@ -45,10 +48,10 @@ partial class MainMenuScr
         Choose(NGM_P_BAL_LP_Difficulty_OUTs, NGM_P_ID_Of_Selected_Difficulty);
     }
 
-    void ShowAge()
+    public override void Show()
     {
-        Choose(NGM_P_BAL_LP_Age_OUTs, Edited.Age);
-        for (int i = 0; i < ageShades.Length; i++) ageShades[i].Shown = i != Edited.Age;
+        Choose(NGM_P_BAL_LP_Age_OUTs, Table.Edited.Age);
+        for (int i = 0; i < ageShades.Length; i++) ageShades[i].Shown = i != Table.Edited.Age;
     }
 
     [Button("ngm bal lp difficulty")]
@@ -65,9 +68,9 @@ partial class MainMenuScr
     void AgeChosen(ButtonRun run)
     {
         int age = TakePressed(NGM_P_BAL_LP_Age_OUTs);
-        run.HasSounded = age < 0 || age == Edited.Age;
+        run.HasSounded = age < 0 || age == Table.Edited.Age;
         if (run.HasSounded) return;
-        (Edited.Age, NGM_P_Scenario_HasBeenChanged) = (age, true);
-        ShowAge();
+        (Table.Edited.Age, Table.NGM_P_Scenario_HasBeenChanged) = (age, true);
+        Show();
     }
 }

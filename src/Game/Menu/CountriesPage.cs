@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // The page of organizations and wars: both lists on the left, the chosen one on the right.
-partial class MainMenuScr
+sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
 {
     // Places in the flags of an organization. The four pacts and war exclude each other.
     const int firstPact = 1, lastPact = 4, isHidden = 5, atWar = 6, type = 7;
@@ -11,11 +11,12 @@ partial class MainMenuScr
     // Of both at most one is chosen.
     int chosenOrganization = -1, chosenWar = -1;
 
+    EditedScenario Edited => Table.Edited;
     string[] Organization => Edited.Data.Org_String_Variables[chosenOrganization];
     string[] War => Edited.Data.War_String_Variables[chosenWar];
     static readonly string nobody = new('-', World.Scene_NumberOf_Countries);
 
-    void ShowCountriesPage()
+    public override void Show()
     {
         (chosenOrganization, chosenWar) = (-1, -1);
         ListOrganizationsAndWars();
@@ -24,11 +25,11 @@ partial class MainMenuScr
 
     void ListOrganizationsAndWars()
     {
-        Show(UUI_Organization_OUTs, Edited.Data.Org_String_Variables, NGM_P_RP_ORG_Button_Add_IMG);
-        Show(UUI_War_OUTs, Edited.Data.War_String_Variables, NGM_P_RP_WAR_Button_Add_IMG);
-        for (int o = 0; o < UUI_Organization_OUTs.Length; o++) UUI_Organization_OUTs[o].Picture = Flag(Edited.Data.Org_Int_Variables[o][0]);
+        List(UUI_Organization_OUTs, Edited.Data.Org_String_Variables, NGM_P_RP_ORG_Button_Add_IMG);
+        List(UUI_War_OUTs, Edited.Data.War_String_Variables, NGM_P_RP_WAR_Button_Add_IMG);
+        for (int o = 0; o < UUI_Organization_OUTs.Length; o++) UUI_Organization_OUTs[o].Picture = $"flag/{Edited.Data.Org_Int_Variables[o][0]}";
 
-        static void Show(Choice[] rows, string[][] texts, Button add)
+        static void List(Choice[] rows, string[][] texts, Button add)
         {
             for (int i = 0; i < rows.Length; i++)
             {
@@ -49,15 +50,15 @@ partial class MainMenuScr
         {
             NGM_P_CTR_RP_ORG_Name_IF.Text = Organization[1];
             string members = Organization[2];
-            Fetch(NGM_P_CTR_RP_ORG_Members_Content, c => members[c] == '+', RowEnd.Remove);
+            NewGame.Rows.Fetch(NGM_P_CTR_RP_ORG_Members_Content, c => members[c] == '+', c => Remove(Organization, 2, c), RowEnd.Remove);
             ShowPacts();
         }
         if (chosenWar >= 0)
         {
             NGM_P_CTR_RP_WAR_Name_IF.Text = War[1];
             string sideA = War[2], sideB = War[3];
-            Fetch(NGM_P_CTR_RP_WAR_Side_A_Content, c => sideA[c] == '+', RowEnd.Remove);
-            Fetch(NGM_P_CTR_RP_WAR_Side_B_Content, c => sideB[c] == '+' && sideA[c] != '+', RowEnd.Remove);
+            NewGame.Rows.Fetch(NGM_P_CTR_RP_WAR_Side_A_Content, c => sideA[c] == '+', c => Remove(War, 2, c), RowEnd.Remove);
+            NewGame.Rows.Fetch(NGM_P_CTR_RP_WAR_Side_B_Content, c => sideB[c] == '+' && sideA[c] != '+', c => Remove(War, 3, c), RowEnd.Remove);
         }
     }
 
@@ -107,7 +108,7 @@ partial class MainMenuScr
 
     void Changed()
     {
-        NGM_P_Scenario_HasBeenChanged = true;
+        Table.NGM_P_Scenario_HasBeenChanged = true;
         ListOrganizationsAndWars();
     }
 
@@ -137,7 +138,7 @@ partial class MainMenuScr
     {
         texts[0] = "--------";
         Changed();
-        ShowCountriesPage();
+        Show();
     }
 
     [Button("ngm ctr rp pact alliance")] void ToggleAlliance() => TogglePact(firstPact);
@@ -164,7 +165,7 @@ partial class MainMenuScr
     void SetFlags(string flags)
     {
         Organization[0] = flags;
-        NGM_P_Scenario_HasBeenChanged = true;
+        Table.NGM_P_Scenario_HasBeenChanged = true;
         ShowPacts();
     }
 
@@ -172,7 +173,7 @@ partial class MainMenuScr
     void ChangeOrganizationFlag()
     {
         int[] numbers = Edited.Data.Org_Int_Variables[chosenOrganization];
-        Panel<FlagPicker>().Pick(numbers[0], FlagPicker.OfOrganizations, Texts.T_Other_FlagOfOrganization_S, flag =>
+        Menu.Panel<FlagPicker>().Pick(numbers[0], FlagPicker.OfOrganizations, Texts.Other_OrganizationFlag_S, flag =>
         {
             numbers[0] = flag;
             Changed();
@@ -187,21 +188,20 @@ partial class MainMenuScr
     void AddCountries(string[] texts, int to, int from)
     {
         string there = texts[to];
-        PickCountries(c => Edited.Lives(c) && there[c] != '+', _ => false, canBeNone: false, marked =>
+        Menu.Panel<CountryPicker>().Pick(c => Edited.Lives(c) && there[c] != '+', _ => false, canBeNone: false, marked =>
         {
             for (int c = 0; c < marked.Length; c++)
                 if (marked[c]) (texts[from], texts[to]) = to == from ? (texts[from], World.SetChar(texts[to], c, '+')) :
                     (World.SetChar(texts[from], c, '-'), World.SetChar(texts[to], c, '+'));
             Changed();
+            ShowChosen();
         });
     }
 
-    void RemoveFromChosen(int c)
+    void Remove(string[] texts, int from, int c)
     {
-        string[] texts = chosenOrganization >= 0 ? Organization : War;
-        int side = UUI_Country_OUTs[c].Parent == NGM_P_CTR_RP_WAR_Side_B_Content.Content ? 3 : 2;
-        texts[side] = World.SetChar(texts[side], c, '-');
-        NGM_P_Scenario_HasBeenChanged = true;
+        texts[from] = World.SetChar(texts[from], c, '-');
+        Table.NGM_P_Scenario_HasBeenChanged = true;
         ShowChosen();
     }
 }

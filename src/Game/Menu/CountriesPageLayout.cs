@@ -3,8 +3,11 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class MainMenuScr
+partial class CountriesPage
 {
+    public override Node Page => NGM_P_CTR_Main;
+    readonly Node NGM_P_CTR_Main = new();
+
     // What an organization does for its members, as a row each, and then its type.
     static readonly (string Sends, string Icon)[] pacts =
     [
@@ -25,7 +28,7 @@ partial class MainMenuScr
 
     static Choice NamedRow(string sends, string icon) => new Choice(sends, icon, Look.Row) { End = RowEnd.Check }.Says(new Label());
 
-    void CountriesPageLayout()
+    public override void Layout()
     {
         NGM_P_CTR_Main.Holds(new Row(gap: 6)
         {

@@ -3,9 +3,16 @@ using Engine;
 namespace Game;
 
 // One country: its name, flag, colour, ideology, governance and vassals. Nothing counts before it is accepted.
-partial class MainMenuScr
+sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
 {
-    int ACT_P_M1_Country_ID, ACT_P_M1_Country_Flag_INT, ACT_P_M1_Country_Governance_INT, ACT_P_M1_Country_Ideology_INT;
+    public override Node Main => ACT_P_M1_Main;
+    readonly Layer ACT_P_M1_Main = new() { Shown = false };
+    readonly Label ACT_P_M1_Title = new();
+    readonly CountryDesigner designer = new(menu, "act m1 button change", (now, take) => menu.Panel<StatePicker>().PickIdeology(now, take),
+        (now, take) => menu.Panel<StatePicker>().PickGovernance(now, take));
+    readonly Button ACP_P_M1_Button_Vassals_IMG = new("act m1 button change vassals", "gi:crossed-chains") { Left = true };
+
+    int ACT_P_M1_Country_ID;
 
     /// <summary>It belongs to the player's own countries, not to the scenario.</summary>
     bool editsOwn;
@@ -13,137 +20,91 @@ partial class MainMenuScr
     /// <summary>Null while they are as they were.</summary>
     bool[]? editedVassals;
 
-    void EditCountry(int c, bool isOwn)
+    public override void Layout() => ACT_P_M1_Main.Holds(new Window(G_Ico_Country, gap: 12)
     {
-        bool isNew = isOwn && !ownCountries.IsUsed(c);
-        (ACT_P_M1_Country_ID, editsOwn, editedVassals) = (c, isOwn, null);
-        var (flag, governance, ideology, name, color) = isNew ? new OwnCountry(-1, 0, 0, Texts.T_Other_NewCountry_S, WhiteText) : isOwn ? ownCountries[c]
-            : new OwnCountry(Edited.FlagOf(c), Edited.GovernanceOf(c), Edited.IdeologyOf(c), Edited.Names[c], String_Return_Of_Color(Edited.Colors[c]));
-        (ACT_P_M1_Country_Flag_INT, ACT_P_M1_Country_Governance_INT, ACT_P_M1_Country_Ideology_INT) = (flag, governance, ideology);
-        ACT_P_M1_Title.Text = isNew ? Texts.T_Other_CreateCountry_S : Texts.T_Other_EditCountry_S;
-        ACT_P_M1_Country_Name_IF.Text = name;
-        ACT_P_M1_Country_Flag_ICO.Picture = Flag(flag);
-        ACT_P_M1_Country_Color_IMG.Color = Color_Return_Of_String(color);
-        // A vassal has no vassals, and outside a scenario nobody has.
-        ACP_P_M1_Button_Vassals_IMG.Color = isOwn || Edited.SuzerainOf(c) >= 0 ? new Theme().Selected : Button.Usual;
-        Open(ACT_P_M1_Main);
-        if (!isNew) return;
-        Scene.Focused = ACT_P_M1_Country_Name_IF;
-        ACT_P_M1_Country_Name_IF.Anchor = 0;
+        new Row(gap: 12)
+        {
+            new Column(gap: 6)
+            {
+                designer.Name.Says(Texts.ACT_P_M1_Country_Name_IF),
+                new Node { designer.Color.Inside(0, 0, 0, 0), designer.Flag.Size(173, 115).Inside() }.Size(0, 154),
+            },
+            new Column { ((Button[])[.. designer.Changes, ACP_P_M1_Button_Vassals_IMG]).Say(Texts.T_ACT_P_M1_Buttons_Minor_BTs).Select(button => button.Size(0, 34.6f)) },
+        }.Size(0, 185),
+        Decide("act m1 button accept", "act m1 button cancel", Texts.T_ACT_P_M1_Buttons_Major_BTs),
+    }.Says(ACT_P_M1_Title).Size(500, 270).At(0, 0));
+
+    /// <summary>A number that isn't used yet becomes a new country.</summary>
+    public void EditOwn(int c)
+    {
+        bool isNew = !Table.Countries.IsUsed(c);
+        Edit(c, own: true, isNew ? new(Texts.T_Other_NewCountry_S, -1, Color.White, 0, 0) : Table.Countries[c], isNew ? Texts.T_Other_CreateCountry_S : Texts.T_Other_EditCountry_S);
+        if (isNew) designer.AskForName();
     }
 
-    [Button("act m1 button change flag")]
-    void ChangeFlag() => Panel<FlagPicker>().Pick(ACT_P_M1_Country_Flag_INT, FlagPicker.OfCountries, Texts.T_Other_FlagOfCountry_S, flag =>
+    public void EditInScenario(int c)
     {
-        ACT_P_M1_Country_Flag_INT = flag;
-        ACT_P_M1_Country_Flag_ICO.Picture = Flag(flag);
-    });
+        var edited = Table.Edited;
+        Edit(c, own: false, new(edited.Names[c], edited.FlagOf(c), edited.Colors[c], edited.IdeologyOf(c), edited.GovernanceOf(c)), Texts.T_Other_EditCountry_S);
+    }
 
-    [Button("act m1 button change color")]
-    void ChangeColor() => Panel<ColorPicker>().Pick(color => ACT_P_M1_Country_Color_IMG.Color = color);
+    void Edit(int c, bool own, CountryDesign design, string title)
+    {
+        (ACT_P_M1_Country_ID, editsOwn, editedVassals, designer.Design, ACT_P_M1_Title.Text) = (c, own, null, design, title);
+        ACP_P_M1_Button_Vassals_IMG.Color = WhyNoVassals == "" ? Button.Usual : new Theme().Selected;
+        Open();
+    }
+
+    /// <summary>A vassal has no vassals, and outside a scenario nobody has.</summary>
+    string WhyNoVassals => editsOwn ? Texts.T_Other_CantEditInMod_S : Table.Edited.SuzerainOf(ACT_P_M1_Country_ID) >= 0 ? Texts.T_Other_CantEditVassalised_S : "";
 
     [Button("act m1 button change vassals")]
     void ChangeVassals()
     {
-        int suzerain = ACT_P_M1_Country_ID;
-        if (editsOwn) Say(Texts.T_Other_CantEditInMod_S);
-        else if (Edited.SuzerainOf(suzerain) >= 0) Say(Texts.T_Other_CantEditVassalised_S);
-        else PickCountries(c => Edited.Lives(c) && c != suzerain && Edited.Ctrs_NumberOf_Vassals[c] == 0, c => editedVassals?[c] ?? Edited.SuzerainOf(c) == suzerain,
-            canBeNone: true, marked => editedVassals = marked);
+        var (edited, suzerain) = (Table.Edited, ACT_P_M1_Country_ID);
+        if (WhyNoVassals != "") Say(WhyNoVassals);
+        else Menu.Panel<CountryPicker>().Pick(c => edited.Lives(c) && c != suzerain && edited.Ctrs_NumberOf_Vassals[c] == 0,
+            c => editedVassals?[c] ?? edited.SuzerainOf(c) == suzerain, canBeNone: true, marked => editedVassals = marked);
     }
+
+    /// <summary>What is edited is told by one of its buttons.</summary>
+    public override void Leave() { }
 
     [Button("act m1 button accept")]
     void AcceptCountry()
     {
-        if (editsOwn ? !AcceptOwn() : !AcceptInScenario()) return;
-        Close(ACT_P_M1_Main);
-        if (editsOwn) ListOwnCountries();
+        if (editsOwn && !SaveOwn()) return;
+        if (!editsOwn) ChangeScenario();
+        Close();
     }
 
+    [Button("act m1 button cancel")]
+    void CancelCountry() => Close();
+
     /// <summary>False when it couldn't be written: the editor stays open, so nothing is lost.</summary>
-    bool AcceptOwn()
+    bool SaveOwn()
     {
-        int c = ACT_P_M1_Country_ID;
-        bool isNew = !ownCountries.IsUsed(c);
         try
         {
-            ownCountries.Save(c, new(ACT_P_M1_Country_Flag_INT, ACT_P_M1_Country_Governance_INT, ACT_P_M1_Country_Ideology_INT, ACT_P_M1_Country_Name_IF.Text,
-                String_Return_Of_Color(ACT_P_M1_Country_Color_IMG.Color)));
+            Table.Countries.Save(ACT_P_M1_Country_ID, designer.Design);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Stage.Log.Trouble(error);
             return false;
         }
-        if (isNew) Edited.Take(c, ownCountries);
+        Menu.Panel<OwnCountriesPanel>().Show();
         return true;
     }
 
-    bool AcceptInScenario()
+    void ChangeScenario()
     {
-        int c = ACT_P_M1_Country_ID;
-        (Edited.FlagOf(c), Edited.GovernanceOf(c), Edited.IdeologyOf(c)) = (ACT_P_M1_Country_Flag_INT, ACT_P_M1_Country_Governance_INT, ACT_P_M1_Country_Ideology_INT);
-        Edited.Rename(c, ACT_P_M1_Country_Name_IF.Text, OfficialName(c));
-        Edited.Recolor(c, ACT_P_M1_Country_Color_IMG.Color);
-        if (editedVassals is { } vassals) Edited.SetVassals(c, vassals);
-        NGM_P_Scenario_HasBeenChanged = true;
-        ShowRow(c);
-        PaintMap();
-        ShowMarks(true);
-        ShowCard();
-        return true;
+        var (edited, c, design) = (Table.Edited, ACT_P_M1_Country_ID, designer.Design);
+        (edited.FlagOf(c), edited.GovernanceOf(c), edited.IdeologyOf(c)) = (design.Flag, design.Governance, design.Ideology);
+        edited.Rename(c, design.Name, Table.OfficialName(c));
+        edited.Recolor(c, design.Color);
+        if (editedVassals is { } vassals) edited.SetVassals(c, vassals);
+        Table.NGM_P_Scenario_HasBeenChanged = true;
+        Menu.NewGame.ShowCountries();
     }
-
-    /// <summary>What the language calls it in an official scenario; "" for any other.</summary>
-    string OfficialName(int c) => Scene_Selected_Scenario_Type_Currenting == official && c < OwnCountries.First
-        ? Texts.MAP_Scenarios_Official_Countries_Names[Scene_Selected_Map_ID_Currenting][Scene_Selected_Scenario_ID_Currenting][c] : "";
-
-    [Button("act m1 button cancel")]
-    void CancelCountry()
-    {
-        Close(ACT_P_M1_Main);
-        if (editsOwn) ListOwnCountries();
-    }
-
-    // ---- ideology and governance: five pictures each
-
-    bool picksIdeology;
-
-    [Button("act m1 button change ideology")] void ChangeIdeology() => PickWay(isIdeology: true);
-    [Button("act m1 button change governance")] void ChangeGovernance() => PickWay(isIdeology: false);
-
-    void PickWay(bool isIdeology)
-    {
-        picksIdeology = isIdeology;
-        string group = isIdeology ? "G_Ideologies" : "G_Governances";
-        int chosen = isIdeology ? ACT_P_M1_Country_Ideology_INT : ACT_P_M1_Country_Governance_INT;
-        ACT_P_M5_Title_Txt.Text = isIdeology ? Texts.T_Other_ChangeIdeology_S : Texts.T_Other_ChangeGovernance_S;
-        waysWindow.Icon = isIdeology ? "gi:vote" : "gi:greek-temple";
-        for (int i = 0; i < ACT_P_M5_Buttons_OUTs.Length; i++)
-        {
-            ACT_P_M5_Buttons_ICOs[i].Picture = $"{group}[{i}]";
-            ACT_P_M5_Buttons_TXTs[i].Text = (isIdeology ? Texts.Ideologies_All_ism_Ss : Texts.Governances_All_Ss)[i];
-            ACT_P_M5_Buttons_OUTs[i].Color = isIdeology ? ideologyGrounds[i] : Color.Hex(0x262E38);
-        }
-        Choose(ACT_P_M5_Buttons_OUTs, chosen);
-        Open(ACT_P_M5_Main);
-    }
-
-    [Button("act m5 button governance or ideology")]
-    void WayChosen()
-    {
-        if (TakePressed(ACT_P_M5_Buttons_OUTs) is >= 0 and var chosen) Choose(ACT_P_M5_Buttons_OUTs, chosen);
-    }
-
-    [Button("act m5 button accept")]
-    void WayAccept()
-    {
-        int chosen = Array.FindIndex(ACT_P_M5_Buttons_OUTs, way => way.Chosen);
-        if (picksIdeology) ACT_P_M1_Country_Ideology_INT = chosen;
-        else ACT_P_M1_Country_Governance_INT = chosen;
-        Close(ACT_P_M5_Main);
-    }
-
-    [Button("act m5 button cancel")]
-    void WayCancel() => Close(ACT_P_M5_Main);
 }

@@ -57,11 +57,10 @@ public sealed class EditedScenario
     /// <summary>A country that the player has made joins every scenario, without land.</summary>
     public void Take(int c, OwnCountries own)
     {
-        var (flag, governance, ideology, name, color) = own[c];
+        var (name, flag, color, ideology, governance) = own[c];
         Data.Ctr_Int_Variables[c] = [NoCountry, flag, NoCountry, governance, ideology, 0, 0, 0];
-        Data.Ctr_String_Variables[c] = ["++----", name, color, ""];
-        Names[c] = name;
-        Colors[c] = Color_Return_Of_String(color);
+        Data.Ctr_String_Variables[c] = ["++----", name, String_Return_Of_Color(color), ""];
+        (Names[c], Colors[c]) = (name, color);
     }
 
     /// <param name="official">The name that it has without one of its own; it changes with the language.</param>
@@ -69,6 +68,13 @@ public sealed class EditedScenario
     {
         Names[c] = name;
         (Data.Ctr_String_Variables[c][0], Data.Ctr_String_Variables[c][1]) = (name == official ? "+-----" : "++----", name);
+    }
+
+    /// <summary>Official names in another language. A country with a name of its own keeps that.</summary>
+    public void Translate(string[] names)
+    {
+        for (int c = 0; c < OwnCountries.First; c++)
+            if (IsIn(c) && Data.Ctr_String_Variables[c][0][1] != '+') Names[c] = names[c];
     }
 
     /// <summary>As the file keeps it: with three decimals.</summary>

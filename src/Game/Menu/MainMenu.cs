@@ -2,22 +2,16 @@ using Engine;
 
 namespace Game;
 
-partial class MainMenuScr
+/// <summary>The first screen.</summary>
+sealed partial class MainMenu(MainMenuScr menu) : MenuPanel(menu)
 {
-    [Button("mmn button new game")]
-    IEnumerator<Wait> NewGameOpen()
-    {
-        Open(MUI_P_MainPanel_MenuNewGame);
-        yield return Prepared();
-        TakeOwnCountries();
-        OpenPage(NGM_P_ID_Of_Selected_Title);
-    }
+    public override void LanguageChanged() => version.LanguageChanged();
 
-    [Button("mmn button load game")] void LoadGameOpen() => Panel<SavedSlots>().Open("load");
-    [Button("mmn button manual")] void ManualOpen() => Panel<Manual>().Open();
-    [Button("mmn button settings")] void SettingsOpen() => Panel<SettingsPanel>().Open();
-    [Button("mmn button faq")] void AnswersOpen() => Ask(Information(About(8, Answers.Accept)));
-
-    [Button("mmn button quit")]
-    void Quit() => Ask(About(0, Answers.Yes(Stage.Quit), Answers.No));
+    [Button("mmn button new game")] IEnumerator<Wait> NewGameOpen() => Menu.NewGame.Begin();
+    [Button("mmn button load game")] void LoadGameOpen() => Menu.Panel<SavedSlots>().Open("load");
+    [Button("mmn button modifications")] IEnumerator<Wait> OwnCountriesOpen() => Menu.Panel<OwnCountriesPanel>().Begin();
+    [Button("mmn button manual")] void ManualOpen() => Menu.Panel<Manual>().Open();
+    [Button("mmn button settings")] void SettingsOpen() => Menu.Panel<SettingsPanel>().Open();
+    [Button("mmn button faq")] void AnswersOpen() => Ask(Information(About(8, Accept)));
+    [Button("mmn button quit")] void Quit() => Ask(About(0, Yes(Stage.Quit), No));
 }

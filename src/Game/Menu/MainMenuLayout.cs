@@ -2,14 +2,16 @@ using Engine;
 
 namespace Game;
 
-partial class MainMenuScr
+partial class MainMenu
 {
+    public override Node Main => MUI_P_MainPanel_MenuButtons;
     readonly Layer MUI_P_MainPanel_MenuButtons = new();
+    readonly Links links = new(menu);
+    readonly VersionStrip version = new(menu);
 
-    void MainMenuLayout()
-    {
-        LinksLayout();
-        MUI_P_MainPanel_MenuButtons.Holds(
+    public override void Layout() => MUI_P_MainPanel_MenuButtons.Holds(
+        links.Row().Size(190, 25).At(-261, -192.5f, Edge.Left | Edge.Bottom),
+        version.Strip().Size(146, 26).At(305, -184, Edge.Right | Edge.Bottom),
         new Image("gi:compass") { Color = Color.Hex(0xF2CF8A) }.Size(34, 34).At(-341, 169, Edge.Left),
         Texts.T_MMN_P_Name_T.Size(200, 24).At(-216, 178, Edge.Left),
         Texts.T_MMN_P_NameBelow_T.Size(200, 20).At(-215.5f, 157, Edge.Left),
@@ -28,7 +30,6 @@ partial class MainMenuScr
             new Button("mmn button quit", "ph:sign-out-bold") { Key = Key.Escape, Left = true, IconColor = Color.Hex(0xA3ABB5) }.Says(Texts.T_MMN_P_Buttons_BTs[7]).Size(0, 29),
         }.Size(190, 232).At(-261, -38, Edge.Left),
         Texts.T_MMN_P_Version_Note_T.Size(100).At(328, -209, Edge.Right | Edge.Bottom));
-    }
 
     Button Entry(string what, string icon, int words) =>
         new Button("mmn button " + what, icon) { Left = true }.Says(Texts.T_MMN_P_Buttons_BTs[words]).Size(0, 29);

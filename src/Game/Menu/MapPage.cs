@@ -3,114 +3,124 @@ using Engine;
 namespace Game;
 
 // The first page: which map, which scenario, and what can be done with it as a whole.
-partial class MainMenuScr
+sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
 {
-    const string official = "official", unofficial = "unofficial";
-
-    readonly OwnCountries ownCountries;
-    readonly OwnScenarios ownScenarios;
-    int Scene_Selected_Map_ID_Currenting = -1, Scene_Selected_Scenario_ID_Currenting = -1;
-    string Scene_Selected_Scenario_Type_Currenting = official;
-    bool NGM_P_Scenario_HasBeenChanged;
-
-    EditedScenario Edited { get; set; }
-
-    void ShowMapPage()
+    public override void Show()
     {
-        ShowMapIn(mapFrame, cardPlace, marks: false);
-        ShowFileButtons();
+        NewGame.Map.ShowIn(mapFrame, own: null, _ => false);
+        NewGame.Card.ShowIn(cardPlace);
+        NameMaps();
+        ShowScenario();
     }
 
     [Button("ngm map lp map")]
     IEnumerator<Wait>? MapChosen(ButtonRun run)
     {
         int chosen = TakePressed(NGM_P_MAP_LP_Map_OUTs);
-        run.HasSounded = chosen < 0 || chosen == Scene_Selected_Map_ID_Currenting;
+        run.HasSounded = chosen < 0 || chosen == Table.Scene_Selected_Map_ID_Currenting;
         if (run.HasSounded) return null;
-        if (!NGM_P_Scenario_HasBeenChanged) return ChooseMap(chosen);
-        Ask(About(10, Answers.Yes(() => ChooseMap(chosen)), Answers.Cancel));
+        if (!Table.NGM_P_Scenario_HasBeenChanged) return ChangeMap(chosen);
+        Ask(About(10, Yes(() => ChangeMap(chosen)), Cancel));
         return null;
     }
 
-    IEnumerator<Wait> ChooseMap(int chosen)
+    IEnumerator<Wait> ChangeMap(int chosen)
     {
-        yield return Tasks.Start(new FrameTask(ReadMap(chosen)));
-        Scene_Selected_Map_ID_Currenting = chosen;
-        Choose(NGM_P_MAP_LP_Map_OUTs, chosen);
-        ListScenarios();
-        ChooseScenario(official, 0);
-        ShowMapPage();
+        yield return Menu.Busy(Tasks.Start(new FrameTask(ChooseMap(chosen))));
+        Show();
     }
 
-    void ListScenarios()
+    /// <summary>With its first scenario.</summary>
+    public IEnumerator<Wait> ChooseMap(int chosen)
     {
-        int chosen = Scene_Selected_Map_ID_Currenting;
-        for (int k = 0; k < OwnScenarios.Places; k++)
-        {
-            NGM_P_MAP_RP_Scenario_Official_OUTs[k].Shown = OfficialScenarios.Of(chosen).Contains(k);
-            NGM_P_MAP_RP_Scenario_Official_OUTs[k].Words!.Text = Texts.Map_Scenarios_Official_Names[chosen][k];
-            NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[k].Shown = ownScenarios[chosen, k] is not null;
-            NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[k].Words!.Text = ownScenarios[chosen, k]?.Scn_String_Variables[0] ?? "";
-        }
+        yield return Tasks.Start(new FrameTask(NewGame.Map.Read(chosen)));
+        Table.Choose(chosen, official: true, 0);
+        NewGame.Map.Paint();
     }
 
     [Button("ngm map rp scenario official")]
-    void OfficialScenarioChosen(ButtonRun run) => ScenarioPressed(run, official, NGM_P_MAP_RP_Scenario_Official_OUTs);
+    void OfficialScenarioChosen(ButtonRun run) => ScenarioPressed(run, official: true, NGM_P_MAP_RP_Scenario_Official_OUTs);
 
     [Button("ngm map rp scenario unofficial")]
-    void OwnScenarioChosen(ButtonRun run) => ScenarioPressed(run, unofficial, NGM_P_MAP_RP_Scenario_UnOfficial_OUTs);
+    void OwnScenarioChosen(ButtonRun run) => ScenarioPressed(run, official: false, NGM_P_MAP_RP_Scenario_UnOfficial_OUTs);
 
-    void ScenarioPressed(ButtonRun run, string type, Choice[] rows)
+    void ScenarioPressed(ButtonRun run, bool official, Choice[] rows)
     {
         int k = TakePressed(rows);
         run.HasSounded = k < 0 || rows[k].Chosen;
         if (run.HasSounded) return;
-        if (NGM_P_Scenario_HasBeenChanged) Ask(About(2, Answers.Yes(() => ChooseScenario(type, k)), Answers.Cancel));
-        else ChooseScenario(type, k);
+        if (Table.NGM_P_Scenario_HasBeenChanged) Ask(About(2, Yes(() => ChooseScenario(official, k)), Cancel));
+        else ChooseScenario(official, k);
     }
 
-    void ChooseScenario(string type, int k)
+    void ChooseScenario(bool official, int k)
     {
-        int chosen = Scene_Selected_Map_ID_Currenting;
-        bool isOfficial = type == official;
-        (Scene_Selected_Scenario_Type_Currenting, Scene_Selected_Scenario_ID_Currenting, NGM_P_Scenario_HasBeenChanged) = (type, k, false);
-        Choose(NGM_P_MAP_RP_Scenario_Official_OUTs, isOfficial ? k : -1);
-        Choose(NGM_P_MAP_RP_Scenario_UnOfficial_OUTs, isOfficial ? -1 : k);
-
-        var scenario = isOfficial ? Official(chosen, k) : ownScenarios[chosen, k]!.Copy();
-        Edited = new EditedScenario(scenario, chosen, isOfficial ? Texts.MAP_Scenarios_Official_Countries_Names[chosen][k] : null, ownCountries);
-        NGM_P_MAP_CP_ScenarioName_IF.Text = scenario.Scn_String_Variables[0];
-        for (int c = 0; c < UUI_Country_OUTs.Length; c++) ShowRow(c);
-        Array.Clear(Ctrs_Is_Player);
-        PaintMap();
-        ShowCard();
-        ShowFileButtons();
+        Table.Choose(Table.Scene_Selected_Map_ID_Currenting, official, k);
+        NewGame.Map.Paint();
+        ShowScenario();
     }
 
-    /// <summary>With all its names in the player's language.</summary>
-    Data_Scenario Official(int chosen, int k)
+    void ShowScenario()
     {
-        var scenario = OfficialScenarios.Blank(World.RegionsOf(chosen).Land);
-        OfficialScenarios.Fill(scenario, chosen, k);
-        scenario.Scn_String_Variables = [Texts.Map_Scenarios_Official_Names[chosen][k], ""];
-        Name(scenario.Org_String_Variables, Texts.MAP_Scenarios_Official_Organizations_Names[chosen][k]);
-        Name(scenario.War_String_Variables, Texts.MAP_Scenarios_Official_Wars_Names[chosen][k]);
-        return scenario;
-
-        static void Name(string[][] rows, string[] names)
+        var (map, scenario, own) = (Table.Scene_Selected_Map_ID_Currenting, Table.Scene_Selected_Scenario_ID_Currenting, Table.Scenarios);
+        Choose(NGM_P_MAP_LP_Map_OUTs, map);
+        for (int k = 0; k < OwnScenarios.Places; k++)
         {
-            for (int i = 0; i < rows.Length; i++)
-                if (rows[i][0][0] == '+') rows[i][1] = names[i];
+            NGM_P_MAP_RP_Scenario_Official_OUTs[k].Shown = OfficialScenarios.Of(map).Contains(k);
+            NGM_P_MAP_RP_Scenario_Official_OUTs[k].Words!.Text = Texts.Map_Scenarios_Official_Names[map][k];
+            NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[k].Shown = own[map, k] is not null;
+            NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[k].Words!.Text = own[map, k]?.Scn_String_Variables[0] ?? "";
         }
+        Choose(NGM_P_MAP_RP_Scenario_Official_OUTs, Table.IsOfficial ? scenario : -1);
+        Choose(NGM_P_MAP_RP_Scenario_UnOfficial_OUTs, Table.IsOfficial ? -1 : scenario);
+        NGM_P_MAP_CP_ScenarioName_IF.Text = Table.Edited.Data.Scn_String_Variables[0];
+        (var save, var saveAs, var delete) = (NGM_P_MAP_CP_Buttons_IMGs[1], NGM_P_MAP_CP_Buttons_IMGs[2], NGM_P_MAP_CP_Buttons_IMGs[3]);
+        save.Off = delete.Off = Table.IsOfficial;
+        saveAs.Off = own.FirstFree(map) < 0;
+        NewGame.Card.Show();
     }
 
     [Button("ngm map cp rename")]
     void RenameScenario(ButtonRun run)
     {
         run.HasSounded = true;
-        Edited.Data.Scn_String_Variables[0] = NGM_P_MAP_CP_ScenarioName_IF.Text;
+        Table.Edited.Data.Scn_String_Variables[0] = NGM_P_MAP_CP_ScenarioName_IF.Text;
     }
 
-    [Button("ngm map cp play")]
-    void GoOnToPlayers() => OpenPage(4);
+    [Button("ngm map cp play")] void GoOnToPlayers() => NewGame.OpenPage<PlayerPage>();
+    [Button("ngm map cp edit")] void GoOnToRegions() => NewGame.OpenPage<RegionsPage>();
+
+    [Button("ngm map cp save")]
+    void SaveScenario() => SaveAt(Table.Scene_Selected_Scenario_ID_Currenting);
+
+    /// <summary>The second half of a double click doesn't make another one.</summary>
+    [Button("ngm map cp save as")]
+    IEnumerator<Wait> SaveScenarioAsNew()
+    {
+        SaveAt(Table.Scenarios.FirstFree(Table.Edited.Map));
+        yield return Menu.Busy(new Wait(Seconds: .3f));
+    }
+
+    /// <summary>When it can't be written the player is told, and the changes stay on the table.</summary>
+    void SaveAt(int place)
+    {
+        if (place < 0) return;
+        try
+        {
+            Table.Scenarios.Save(Table.Edited.Map, place, Table.Edited.Named(NGM_P_MAP_CP_ScenarioName_IF.Text));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Stage.Log.Trouble(error);
+            return;
+        }
+        ChooseScenario(official: false, place);
+    }
+
+    [Button("ngm map cp delete")]
+    void DeleteScenario() => Ask(About(3, Yes(() =>
+    {
+        Table.Scenarios.Delete(Table.Edited.Map, Table.Scene_Selected_Scenario_ID_Currenting);
+        ChooseScenario(official: true, 0);
+    }), No));
 }

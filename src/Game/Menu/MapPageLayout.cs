@@ -3,8 +3,10 @@ using static Engine.Placing;
 
 namespace Game;
 
-partial class MainMenuScr
+partial class MapPage
 {
+    public override Node Page => NGM_P_MAP_Main;
+    readonly Node NGM_P_MAP_Main = new();
     readonly Choice[] NGM_P_MAP_LP_Map_OUTs = Many(3, i => new Choice("ngm map lp map", $"maps/map{i}/small"));
     readonly Label[] mapNames = Many(3, _ => new Label(TextStyle.Name)), mapSizes = Many(3, _ => new Label(TextStyle.Note, Align.Right));
     readonly TextField NGM_P_MAP_CP_ScenarioName_IF = NameField("ngm map cp rename");
@@ -16,7 +18,7 @@ partial class MainMenuScr
 
     static Choice ScenarioRow(string type) => new Choice("ngm map rp scenario " + type, look: Look.Row) { End = RowEnd.Check, Shown = false }.Says(new Label());
 
-    void MapPageLayout()
+    public override void Layout()
     {
         for (int i = 0; i < mapNames.Length; i++)
             NGM_P_MAP_LP_Map_OUTs[i].Size(0, 82.5f).Holds(mapNames[i].Inside(left: 8, right: 60, bottom: 7), mapSizes[i].Size(70).Inside(right: 8, bottom: 6.5f));
@@ -36,7 +38,7 @@ partial class MainMenuScr
             {
                 NGM_P_MAP_CP_ScenarioName_IF.Says(Texts.NGM_P_MAP_CP_ScenarioName_IF),
                 mapFrame.Size(0, 211),
-                cardPlace.Size(0, 57).Holds(card),
+                cardPlace.Size(0, 57),
                 new Row
                 {
                     new Button("ngm map cp play", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts._NGM_P_MAP_Buttons_CP_BTs[0]).Size(221, 51),

@@ -51,18 +51,19 @@ public sealed class OwnCountries
     public int Count => data.Obj_String_Variables.Count(row => row[0][0] == '+');
     public int FirstFree => Enumerable.Range(First, Most).FirstOrDefault(c => !IsUsed(c), -1);
 
-    public OwnCountry this[int c]
+    public CountryDesign this[int c]
     {
-        get => new(data.Obj_Int_Variables[c][0], data.Obj_Int_Variables[c][2], data.Obj_Int_Variables[c][3], data.Obj_String_Variables[c][1], data.Obj_String_Variables[c][2]);
+        get => new(data.Obj_String_Variables[c][1], data.Obj_Int_Variables[c][0], Color_Return_Of_String(data.Obj_String_Variables[c][2]),
+            Ideology: data.Obj_Int_Variables[c][3], Governance: data.Obj_Int_Variables[c][2]);
         private set
         {
             data.Obj_Int_Variables[c] = [value.Flag, -1, value.Governance, value.Ideology, 0, 0, 0, 0];
-            data.Obj_String_Variables[c] = ["+-----", value.Name, value.Color, ""];
+            data.Obj_String_Variables[c] = ["+-----", value.Name, String_Return_Of_Color(value.Color), ""];
         }
     }
 
     /// <exception cref="IOException">Nothing has changed.</exception>
-    public void Save(int c, OwnCountry country)
+    public void Save(int c, CountryDesign country)
     {
         var (numbers, texts) = (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]);
         bool isSaved = false;
@@ -87,10 +88,7 @@ public sealed class OwnCountries
             int[] numbers = read.Obj_Int_Variables[c] ?? [];
             string[] texts = read.Obj_String_Variables[c] ?? [];
             if (numbers.Length < 4 || texts.Length < 3 || texts[0] is not ['+', ..]) continue;
-            this[c] = new(OwnScenarios.Flag(numbers[0]), Math.Clamp(numbers[2], 0, 4), Math.Clamp(numbers[3], 0, 4), texts[1] ?? "", texts[2] ?? WhiteText);
+            this[c] = new(texts[1] ?? "", OwnScenarios.Flag(numbers[0]), Color_Return_Of_String(texts[2]), Ideology: Math.Clamp(numbers[3], 0, 4), Governance: Math.Clamp(numbers[2], 0, 4));
         }
     }
 }
-
-/// <summary>Its colour as a text: "RGBA(1.000, 0.500, 0.000, 1.000)".</summary>
-public readonly record struct OwnCountry(int Flag, int Governance, int Ideology, string Name, string Color);

@@ -3,23 +3,22 @@ using Engine;
 namespace Game;
 
 // The last page: whom the player leads, and the way into the game.
-partial class MainMenuScr
+sealed partial class PlayerPage(MainMenuScr menu) : NewGamePage(menu)
 {
-    readonly bool[] Ctrs_Is_Player = new bool[World.Scene_NumberOf_Countries];
+    bool[] Ctrs_Is_Player => Table.Ctrs_Is_Player;
 
-    void ShowPlayerPage()
+    public override void Show()
     {
-        ShowMapIn(playerMapFrame, null, marks: true);
+        NewGame.Map.ShowIn(mapFrame, own: c => Ctrs_Is_Player[c], TogglePlayerAt);
         ListPlayers();
     }
 
     void ListPlayers()
     {
-        playerSearch.Clear();
-        Fetch(NGM_P_PLA_LP_Content, c => Edited.Lives(c) && !Ctrs_Is_Player[c]);
-        Search(playerSearch, NGM_P_PLA_LP_Content);
-        Fetch(NGM_P_PLA_RP_Content, c => Edited.Lives(c) && Ctrs_Is_Player[c], RowEnd.Remove);
-        int[] living = [.. Enumerable.Range(0, Ctrs_Is_Player.Length).Where(Edited.Lives)];
+        NewGame.Rows.Fetch(NGM_P_PLA_LP_Content, c => Table.Edited.Lives(c) && !Ctrs_Is_Player[c], TogglePlayer);
+        search.Clear();
+        NewGame.Rows.Fetch(NGM_P_PLA_RP_Content, c => Table.Edited.Lives(c) && Ctrs_Is_Player[c], TogglePlayer, RowEnd.Remove);
+        int[] living = [.. Enumerable.Range(0, Ctrs_Is_Player.Length).Where(Table.Edited.Lives)];
         bool hasPlayer = living.Any(c => Ctrs_Is_Player[c]);
         NGM_P_PLA_CP_Button_Player_IMG.Off = !hasPlayer;
         NGM_P_PLA_CP_Button_Spectator_IMG.Off = hasPlayer || living.Length == 0;
@@ -28,22 +27,16 @@ partial class MainMenuScr
     void TogglePlayer(int c)
     {
         Ctrs_Is_Player[c] = !Ctrs_Is_Player[c];
-        ShowMarks(true);
+        NewGame.Map.ShowMarks();
         ListPlayers();
     }
 
-    [Button("ngm pla lp search find")]
-    void FindPlayer(ButtonRun run)
+    bool TogglePlayerAt(int r)
     {
-        run.HasSounded = true;
-        Search(playerSearch, NGM_P_PLA_LP_Content);
-    }
-
-    [Button("ngm pla lp search cancel")]
-    void FindNoPlayer()
-    {
-        playerSearch.Clear();
-        Search(playerSearch, NGM_P_PLA_LP_Content);
+        int owner = Table.Edited.OwnerOf(r);
+        if (!Table.Edited.Lives(owner)) return false;
+        TogglePlayer(owner);
+        return true;
     }
 
     [Button("ngm pla cp start")]
@@ -55,13 +48,15 @@ partial class MainMenuScr
     /// <summary>The game goes through its file, as every loaded one does. If that can't be written, the menu stays as it is.</summary>
     void Start(bool isSpectator)
     {
-        string[] colors = [.. Edited.Colors.Select(String_Return_Of_Color)];
-        var game = new NewGame(Edited.Data.Copy(), Edited.Map, Edited.Age, NGM_P_ID_Of_Selected_Difficulty, [.. Ctrs_Is_Player], isSpectator, [.. Edited.Names], colors);
+        var edited = Table.Edited;
+        string[] colors = [.. edited.Colors.Select(String_Return_Of_Color)];
+        var game = new NewGame(edited.Data.Copy(), edited.Map, edited.Age, NewGame.Page<BalancePage>().NGM_P_ID_Of_Selected_Difficulty,
+            [.. Ctrs_Is_Player], isSpectator, [.. edited.Names], colors);
         Stage.Settings.Set("IsTutorial", "-");
-        GoTo(MapView.Pictures, () =>
+        Menu.GoTo(MapView.Pictures, () =>
         {
             SavedGames.Write(Stage.Folders, SavedGames.NewGame, game.Build(new Dice(Stage.Seed())));
             return GamePlayScr.Saved(Stage, SavedGames.NewGame);
-        }, Edited.Map);
+        }, edited.Map);
     }
 }

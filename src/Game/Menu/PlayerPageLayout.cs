@@ -2,20 +2,22 @@ using Engine;
 
 namespace Game;
 
-partial class MainMenuScr
+partial class PlayerPage
 {
-    readonly Node playerMapFrame = Frame();
-    readonly RowSearch playerSearch = new("ngm pla lp search");
+    public override Node Page => NGM_P_PLA_Main;
+    readonly Node NGM_P_PLA_Main = new();
+    readonly Node mapFrame = Frame();
+    readonly RowSearch search = new(menu, "ngm pla lp search");
     readonly ScrollList NGM_P_PLA_LP_Content = new(), NGM_P_PLA_RP_Content = new() { ShowsPlaces = true };
     readonly Button NGM_P_PLA_CP_Button_Player_IMG = new("ngm pla cp start", G_Ico_Play, Look.Main) { Key = Key.Enter },
         NGM_P_PLA_CP_Button_Spectator_IMG = new("ngm pla cp spectator", G_Ico_Spectator);
 
-    void PlayerPageLayout() => NGM_P_PLA_Main.Holds(new Row(gap: 6)
+    public override void Layout() => NGM_P_PLA_Main.Holds(new Row(gap: 6)
     {
         new Window(gap: 4)
         {
-            playerSearch.Bar(Texts.NGM_P_PLA_LP_Filter_Search_IF),
-            NGM_P_PLA_LP_Content.Size(0, 313).Holds(UUI_Country_OUTs),
+            search.Bar(Texts.NGM_P_PLA_LP_Filter_Search_IF, NGM_P_PLA_LP_Content, NewGame.Rows.UUI_Country_OUTs),
+            NGM_P_PLA_LP_Content.Size(0, 313).Holds(NewGame.Rows.UUI_Country_OUTs),
         }.Says(Texts._NGM_P_PLA_SubTitles_ALL_Ts[0]).Size(174),
         new Window(gap: 6)
         {
@@ -24,7 +26,7 @@ partial class MainMenuScr
                 new Image("ph:hand-pointing-fill") { Color = Color.Hex(0xD8AC58) }.Size(12, 12),
                 Texts._NGM_P_PLA_Note_T.Wrapped(inTheMiddle: true),
             }.On(Surface.Note, Color.Hex(0xD8AC58)).Size(0, 40),
-            playerMapFrame.Size(0, 259),
+            mapFrame.Size(0, 259),
             new Row
             {
                 NGM_P_PLA_CP_Button_Player_IMG.Says(Texts._NGM_P_PLA_Buttons_CP_BTs[0]).Size(221, 51),

@@ -3,50 +3,36 @@ using Engine;
 namespace Game;
 
 // The page on which the map of a scenario is painted: choose what a press does, and for which country.
-partial class MainMenuScr
+sealed partial class RegionsPage(MainMenuScr menu) : NewGamePage(menu)
 {
     RegionTool NGM_P_ID_Of_Selected_FunctionClick;
 
-    void ShowRegionsPage()
+    public override void Show()
     {
-        ShowMapIn(regionsMapFrame, regionsCardPlace, marks: true);
-        if (map is not null)
-        {
-            map.CloseUp = NGM_P_REG_RP_CloseUpSlider;
-            NGM_P_REG_RP_CloseUpSlider.Value = map.Step;
-        }
-        ListCountries();
-    }
-
-    void ListCountries()
-    {
-        regionsSearch.Clear();
-        Fetch(NGM_P_REG_LP_Content, c => c < OwnCountries.First || Edited.IsIn(c));
-        UUI_Country_OUTs[Scene_Country_ID_Currenting].Chosen = true;
-        Search(regionsSearch, NGM_P_REG_LP_Content);
+        NewGame.Map.ShowIn(mapFrame, own: c => c == Table.Scene_Country_ID_Currenting, Press);
+        NewGame.Map.Follow(NGM_P_REG_RP_CloseUpSlider);
+        NewGame.Card.ShowIn(cardPlace);
+        countriesTitle.Text = Texts.T_Other_CountriesOf_Scenario_S;
+        NewGame.Rows.Fetch(NGM_P_REG_LP_Content, c => c < OwnCountries.First || Table.Edited.IsIn(c), ChooseCountry);
+        search.Clear();
+        NewGame.Rows.UUI_Country_OUTs[Table.Scene_Country_ID_Currenting].Chosen = true;
     }
 
     void ChooseCountry(int c)
     {
-        UUI_Country_OUTs[Scene_Country_ID_Currenting].Chosen = false;
-        UUI_Country_OUTs[c].Chosen = true;
-        Scene_Country_ID_Currenting = c;
-        ShowCard();
-        ShowMarks(true);
+        Choose(NewGame.Rows.UUI_Country_OUTs, c);
+        Table.Scene_Country_ID_Currenting = c;
+        NewGame.Card.Show();
+        NewGame.Map.ShowMarks();
     }
 
-    [Button("ngm reg lp search find")]
-    void FindCountry(ButtonRun run)
+    bool Press(int r)
     {
-        run.HasSounded = true;
-        Search(regionsSearch, NGM_P_REG_LP_Content);
-    }
-
-    [Button("ngm reg lp search cancel")]
-    void FindNoCountry()
-    {
-        regionsSearch.Clear();
-        Search(regionsSearch, NGM_P_REG_LP_Content);
+        bool isDone = Table.Edited.Apply(NGM_P_ID_Of_Selected_FunctionClick, r, Table.Scene_Country_ID_Currenting);
+        Table.NGM_P_Scenario_HasBeenChanged = true;
+        NewGame.Map.Paint(r);
+        NewGame.Card.Show();
+        return isDone;
     }
 
     [Button("ngm reg lp click function")]
@@ -63,34 +49,13 @@ partial class MainMenuScr
         Choose(NGM_P_REG_LP_ClickFunctions_OUTs, (int)tool);
     }
 
-    /// <summary>Sent by the map, which is read only after the menu stands.</summary>
-    [Button("ngm reg rp region", OnlyCode = true)]
-    void RegionPressed(ButtonRun run)
-    {
-        run.HasSounded = true;
-        if (map is null || map.PressedRegion is not (>= 0 and var r)) return;
-        int owner = Edited.OwnerOf(r);
-        if (NGM_P_PLA_Main.Shown && Edited.Lives(owner))
-        {
-            TogglePlayer(owner);
-            run.HasSounded = false;
-        }
-        if (!NGM_P_REG_Main.Shown) return;
-        run.HasSounded = !Edited.Apply(NGM_P_ID_Of_Selected_FunctionClick, r, Scene_Country_ID_Currenting);
-        NGM_P_Scenario_HasBeenChanged = true;
-        PaintRegion(map, r);
-        map.Change(r);
-        ShowMarks(true);
-        ShowCard();
-    }
-
     [Button("ngm reg rp closeup")]
     void CloseUp(ButtonRun run)
     {
         run.HasSounded = true;
-        if (map is not null) map.Step = (int)NGM_P_REG_RP_CloseUpSlider.Value;
+        NewGame.Map.ZoomTo(NGM_P_REG_RP_CloseUpSlider);
     }
 
     [Button("ngm reg rp edit country")]
-    void EditCurrentCountry() => EditCountry(Scene_Country_ID_Currenting, isOwn: false);
+    void EditCountry() => Menu.Panel<CountryEditor>().EditInScenario(Table.Scene_Country_ID_Currenting);
 }

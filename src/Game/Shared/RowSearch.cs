@@ -6,16 +6,44 @@ namespace Game;
 /// The field above a list of rows. While something is typed, the rows that begin with it stand first under their number, and then the rest.
 /// It sends its name with " find" at each letter, and with " cancel" from the button beside it.
 /// </summary>
-public sealed class RowSearch(string name) : IHolder
+public sealed class RowSearch(SharedScr scene, string name) : IHolder
 {
+    string IHolder.Names => name;
+
     public TextField Field { get; } = new(name + " find") { SendsOnEnter = name + " find" };
     readonly Button cancel = new(name + " cancel", G_Ico_Search);
     readonly Label found = new(TextStyle.Caption) { Shown = false }, other = new(TextStyle.Caption) { Shown = false };
 
-    public Row Bar(Label words) => new() { Field.Says(words), cancel.Size(25), found, other };
+    ScrollList list = new();
+    Button[] rows = [];
 
-    /// <param name="rows">All that can be in the list, in the order in which they stand there without a search.</param>
-    public void Show(ScrollList list, Button[] rows, string foundWord, string otherWord)
+    /// <param name="words">In the empty field.</param>
+    /// <param name="over">Where it searches.</param>
+    /// <param name="all">What can be in that list, in the order in which it stands there without a search.</param>
+    public Row Bar(Label words, ScrollList over, Button[] all)
+    {
+        (list, rows) = (over, all);
+        return new() { Field.Says(words), cancel.Size(25), found, other };
+    }
+
+    /// <summary>All rows again. Also after the list has got others.</summary>
+    public void Clear()
+    {
+        Field.Text = "";
+        Show();
+    }
+
+    [Button(" cancel")]
+    void Cancel() => Clear();
+
+    [Button(" find")]
+    void Find(ButtonRun run)
+    {
+        run.HasSounded = true;
+        Show();
+    }
+
+    void Show()
     {
         string typed = Fold(Field.Text);
         bool isOn = typed != "";
@@ -31,11 +59,9 @@ public sealed class RowSearch(string name) : IHolder
         other.MoveToFirst();
         foreach (var row in finds) row.MoveToFirst();
         found.MoveToFirst();
-        (found.Text, other.Text) = (foundWord + finds.Length, otherWord + (shown.Length - finds.Length));
+        (found.Text, other.Text) = (scene.Texts.Other_Found_S + finds.Length, scene.Texts.Other_Other_S + (shown.Length - finds.Length));
         list.Scroll = 0;
     }
-
-    public void Clear() => Field.Text = "";
 
     /// <summary>Small letters; the four Turkish i's are one.</summary>
     public static string Fold(string text) => text.Replace('İ', 'i').Replace('ı', 'i').ToLowerInvariant();

@@ -33,17 +33,17 @@ public sealed partial class LanguageMenuScr : SharedWords
         _NGM_P_PLA_Buttons_CP_BTs = Labels(2);
 
     // The action menus.
-    public readonly Label ACT_P_M1_Country_Name_IF = new(), T_ACT_P_M2_Title_T = new(), ACT_P_M2_Filter_Search_IF = new();
-    public readonly Label[] T_ACT_P_M1_Buttons_Minor_BTs = Labels(5), T_ACT_P_M1_Buttons_Major_BTs = Labels(2), T_ACT_P_M2_Buttons_BTs = Labels(2),
+    public readonly Label ACT_P_M1_Country_Name_IF = new();
+    public readonly Label[] T_ACT_P_M1_Buttons_Minor_BTs = Labels(5), T_ACT_P_M1_Buttons_Major_BTs = Labels(2),
         T_ACT_P_M5_Buttons_Major_BTs = Labels(2);
 
     // Single texts.
     public string T_Other_CountriesOf_Scenario_S = "", T_Other_CountriesOf_Player_S = "", T_Other_Accept_S = "", T_Other_Yes_S = "",
-        T_Other_No_S = "", T_Other_Cancel_S = "", T_Other_Selected_S = "", T_Other_Created_S = "", T_Other_NewOrganization_S = "",
+        T_Other_No_S = "", T_Other_Cancel_S = "", T_Other_Created_S = "", T_Other_NewOrganization_S = "",
         T_Other_NewWar_S = "", T_Other_Connection_Procces_S = "", T_Other_Connection_Failed_S = "", T_Other_ActualUpdate_S = "",
         T_Other_NewUpdate_S = "", T_Other_NewCountry_S = "", T_Other_CreateCountry_S = "", T_Other_EditCountry_S = "",
-        T_Other_ChangeGovernance_S = "", T_Other_ChangeIdeology_S = "", T_Other_FlagOfOrganization_S = "", T_Other_FlagOfCountry_S = "",
-        T_Other_Found_S = "", T_Other_Other_S = "", T_Other_CantEditVassalised_S = "", T_Other_CantEditInMod_S = "";
+        T_Other_ChangeGovernance_S = "", T_Other_ChangeIdeology_S = "",
+        T_Other_CantEditVassalised_S = "", T_Other_CantEditInMod_S = "";
 
     protected override string[] Folders => ["Both", "Menu"];
     protected override string[] Languages(Language language) => language.OfMenu;

@@ -47,6 +47,11 @@ public abstract class SharedWords : TextStore
     public readonly Label[] ACT_P_M4_Buttons_Titles_BTs = Labels(6), ACT_P_M4_Buttons_Left_BTs = Labels(2), ACT_P_M8_Buttons_Major_BTs = Labels(2),
         ACT_P_M8_Buttons_SelectedColor_BTs = Labels(4);
 
+    // What the player decides about countries, and lists of them.
+    public string Other_CountryFlag_S = "", Other_OrganizationFlag_S = "", Other_Found_S = "", Other_Other_S = "", T_Other_Selected_S = "";
+    public readonly Label T_ACT_P_M2_Title_T = new(), ACT_P_M2_Filter_Search_IF = new();
+    public readonly Label[] T_ACT_P_M2_Buttons_BTs = Labels(2);
+
     /// <summary>By flag: what it is called, and what a search looks through: names and short names apart by "/".</summary>
     public readonly string[] UUI_Flag_Desc = Texts(World.NumberOfFlags), UUI_Flag_Name = Texts(World.NumberOfFlags);
 

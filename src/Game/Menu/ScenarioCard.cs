@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 // The current country of the scenario in a few figures. The card stands under the map, on whichever page that is.
-partial class MainMenuScr
+sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
 {
     readonly Node card = new Node().On(Surface.Well);
     readonly Image NGM_P_MAP_RP_Country_Flag = new("flag/-1"), NGM_P_MAP_RP_Country_Color = new(), NGM_P_MAP_RP_Country_Governance_Ico = new(),
@@ -12,7 +12,7 @@ partial class MainMenuScr
         NGM_P_MAP_RP_Country_Regions = new(TextStyle.Value), NGM_P_MAP_RP_Country_Regions_I_Occupied = new(TextStyle.Value),
         NGM_P_MAP_RP_Country_Armies = new(TextStyle.Value), NGM_P_MAP_RP_Country_Vassals = new(TextStyle.Value);
 
-    void CardLayout() => card.Size(0, 57).Holds(
+    public override void Layout() => card.Size(0, 57).Holds(
         NGM_P_MAP_RP_Country_Flag.Size(64, 43).Inside(left: 7),
         new Row(gap: 7)
         {
@@ -34,22 +34,29 @@ partial class MainMenuScr
 
     static Row Figure(string icon, Node figure, Color? color = null) => new(gap: 4) { new Image(icon) { Color = color ?? Color.White }.Size(12.5f, 12.5f), figure };
 
-    void ShowCard()
+    public void ShowIn(Node place)
     {
-        int c = Scene_Country_ID_Currenting, lost = Edited.Ctrs_NumberOf_Regions_They_Occupied[c], suzerain = Edited.SuzerainOf(c);
-        NGM_P_MAP_RP_Country_Flag.Picture = Flag(Edited.FlagOf(c));
-        NGM_P_MAP_RP_Country_Name.Text = Edited.Names[c];
-        NGM_P_MAP_RP_Country_Name.Size(Math.Min(190, Stage.Letters.Width(Edited.Names[c], TextStyle.Name) + 1));
-        NGM_P_MAP_RP_Country_Color.Color = Edited.Colors[c];
-        NGM_P_MAP_RP_Country_Regions.Text = Edited.Ctrs_NumberOf_Regions[c] + (lost > 0 ? $"\n-{lost}" : "");
-        NGM_P_MAP_RP_Country_Regions_I_Occupied.Text = Edited.Ctrs_NumberOf_Regions_I_Occupied[c].ToString();
-        NGM_P_MAP_RP_Country_Armies.Text = Edited.Ctrs_NumberOf_Armies[c].ToString();
-        NGM_P_MAP_RP_Country_Vassals.Text = Edited.Ctrs_NumberOf_Vassals[c].ToString();
-        NGM_P_MAP_RP_Country_Governance_Txt.Text = Texts.Governances_All_Ss[Edited.GovernanceOf(c)];
-        NGM_P_MAP_RP_Country_Ideology_Txt.Text = Texts.Ideologies_All_ism_Ss[Edited.IdeologyOf(c)];
-        NGM_P_MAP_RP_Country_Governance_Ico.Picture = $"G_Governances[{Edited.GovernanceOf(c)}]";
-        NGM_P_MAP_RP_Country_Ideology_Ico.Picture = $"G_Ideologies[{Edited.IdeologyOf(c)}]";
-        NGM_P_MAP_RP_Country_Suzerain.Picture = suzerain < 0 ? "ph:x-bold" : Flag(Edited.FlagOf(suzerain));
+        card.MoveTo(place);
+        Show();
+    }
+
+    public void Show()
+    {
+        var edited = Table.Edited;
+        int c = Table.Scene_Country_ID_Currenting, lost = edited.Ctrs_NumberOf_Regions_They_Occupied[c], suzerain = edited.SuzerainOf(c);
+        NGM_P_MAP_RP_Country_Flag.Picture = $"flag/{edited.FlagOf(c)}";
+        NGM_P_MAP_RP_Country_Name.Text = edited.Names[c];
+        NGM_P_MAP_RP_Country_Name.Size(Math.Min(190, Stage.Letters.Width(edited.Names[c], TextStyle.Name) + 1));
+        NGM_P_MAP_RP_Country_Color.Color = edited.Colors[c];
+        NGM_P_MAP_RP_Country_Regions.Text = edited.Ctrs_NumberOf_Regions[c] + (lost > 0 ? $"\n-{lost}" : "");
+        NGM_P_MAP_RP_Country_Regions_I_Occupied.Text = edited.Ctrs_NumberOf_Regions_I_Occupied[c].ToString();
+        NGM_P_MAP_RP_Country_Armies.Text = edited.Ctrs_NumberOf_Armies[c].ToString();
+        NGM_P_MAP_RP_Country_Vassals.Text = edited.Ctrs_NumberOf_Vassals[c].ToString();
+        NGM_P_MAP_RP_Country_Governance_Txt.Text = Texts.Governances_All_Ss[edited.GovernanceOf(c)];
+        NGM_P_MAP_RP_Country_Ideology_Txt.Text = Texts.Ideologies_All_ism_Ss[edited.IdeologyOf(c)];
+        NGM_P_MAP_RP_Country_Governance_Ico.Picture = G_Governances[edited.GovernanceOf(c)];
+        NGM_P_MAP_RP_Country_Ideology_Ico.Picture = G_Ideologies[edited.IdeologyOf(c)];
+        NGM_P_MAP_RP_Country_Suzerain.Picture = suzerain < 0 ? "ph:x-bold" : $"flag/{edited.FlagOf(suzerain)}";
         NGM_P_MAP_RP_Country_Suzerain.Color = suzerain < 0 ? Color.Hex(0xBF3F38) : Color.White;
     }
 }

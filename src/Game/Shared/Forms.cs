@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What many windows are made of.</summary>
+public static class Forms
+{
+    /// <summary>A name that can be changed where it stands.</summary>
+    public static TextField NameField(string sends = "") => new TextField(sends) { SendsOnEnter = sends, Style = TextStyle.Name, Longest = 40 }
+        .Holds(new Image(G_Ico_Edit) { Color = Color.Hex(0x9AA3AD) }.Size(9, 9).Inside(right: 9));
+
+    /// <summary>The foot of a window in which something is decided: Enter accepts, Escape changes nothing.</summary>
+    public static Row Decide(string accept, string cancel, Label[] words, float width = 286) => Decide(new Button(accept, "ph:check-bold", Look.Main), cancel, words, width);
+
+    /// <param name="accept">A field of a window that can't always be accepted.</param>
+    public static Row Decide(Button accept, string cancel, Label[] words, float width = 286)
+    {
+        accept.Key = Key.Enter;
+        return new()
+        {
+            accept.Says(words[0]).Size(width, 29),
+            new Button(cancel, "ph:x-bold") { Key = Key.Escape }.Says(words[1]),
+        };
+    }
+}
