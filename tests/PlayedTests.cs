@@ -88,6 +88,112 @@ public sealed unsafe class PlayedTests : IDisposable
         Assert.Equal(before.Ctrs_Events_String_Variables, after.Ctrs_Events_String_Variables);
     }
 
+    /// <summary>A battle is lost before a bunker. A missile and a plane are bought, the next turn they open the way, and the same battle is won.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MissilesAndPlanesOpenTheWay(bool inWindow)
+    {
+        const int poland = 14, belarus = 13;
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        if (inWindow) window = GameWindow.Open("test", 1280, 720)!;
+        Press("mmn button new game");
+        Press("ngm map cp play");
+        Type("Poland");
+        Press("uui country", "Poland");
+        Press("ngm pla cp start");
+        Press("act open/close");
+
+        var game = (GamePlayScr)scene;
+        var world = game.World;
+        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        var (from, to) = (from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
+                          where world.LandReg_Owner_Currenting[r] == poland
+                          from other in world.LandReg_Neighbors[r].in_land
+                          where world.LandReg_Owner_Currenting[other] == belarus
+                          select (r, other)).First();
+        world.Upgrades_Do_Remove_All(from);
+        Fortify();
+        Raise(from, divisions: 6);
+        Raise(to, divisions: 5);
+        Frame();
+
+        Assert.True(Attack(from));
+        Assert.Equal("defeat", world.Battle_BattleResult);
+        Raise(from, divisions: 10);
+        Frame();
+
+        OpenRegion();
+        Buy("upgrades", "chp open/close add upgrades", "chp add upgrade button", which: 5);
+        Buy("upgrades", "chp open/close add upgrades", "chp add upgrade button", which: 6);
+        Buy("missiles", "chp open/close add missiles", "chp add missile button", which: 0);
+        Buy("planes", "chp open/close add planes", "chp add plane button", which: 0);
+        Press("chp open/close");
+        Assert.Equal(("a0------", "a0------"), (world.LandReg_Missiles[from], world.LandReg_Planes[from]));
+        // Nobody disturbs the night.
+        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "peace");
+        foreach (string press in (string[])["mui open trn p", "eve button a", "trn p button skip", "act open/close"]) Press(press);
+
+        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        Fortify();
+        Raise(from, divisions: 6);
+        Raise(to, divisions: 5);
+        Frame();
+        Aim("missile", "upgrade");
+        // The only upgrade stands on the left.
+        var slider = (Slider)scene.Find("stk button slider");
+        Click(slider.Middle.X - slider.Width / 2, slider.Middle.Y);
+        Press("stk button a");
+        Assert.Equal("---", new string(world.LandReg_Classes[to].Upgrades_Types));
+        Aim("plane", "army");
+        Press("stk button strike type", "Tactical");
+        Press("stk button a");
+        Assert.True(world.LandReg_Classes[to].Divisions_Bars[..5].Sum() < 500);
+
+        Assert.True(Attack(from));
+        Assert.Equal("victory", world.Battle_BattleResult);
+        Assert.Equal(poland, world.LandArmy_Owner_Currenting[to]);
+
+        void Fortify()
+        {
+            world.Upgrades_Do_Remove_All(to);
+            world.Upgrade_Do_Add('u', to, 0);
+        }
+
+        void Raise(int r, int divisions)
+        {
+            if (!world.LandArmy_isAlive[r]) world.Army_Do_Action("hire", r, "land");
+            world.LandArmy_MovePoints[r] = 1;
+            var army = world.LandReg_Classes[r];
+            for (int slot = 0; slot < 10; slot++)
+                (army.Divisions_Types[slot], army.Divisions_Bars[slot], army.Divisions_Morales[slot], army.Divisions_Rangs[slot]) = (slot < divisions ? 0 : -1, 100, 60, 0);
+            game.MapView.Regions_Do_Action(-1, "refresh colors of circles", poland, "land");
+        }
+
+        void OpenRegion()
+        {
+            Press(Mark(mark => mark.Kind == MarkKind.Army && mark.Id == from && !mark.IsAtSea)!);
+            Press("chp switch to region");
+        }
+
+        void Buy(string page, string catalogue, string thing, int which)
+        {
+            Press($"chp switch to {page}");
+            Press(catalogue);
+            Press(thing, which: which);
+            Press(catalogue);
+        }
+
+        void Aim(string weapon, string what)
+        {
+            OpenRegion();
+            Press($"chp switch to {weapon}s");
+            Press($"chp {weapon} button");
+            Press($"chp {weapon} strike on {what}");
+            Press(Mark(mark => mark.Kind == MarkKind.Move && mark.Id == to && !mark.IsAtSea)!);
+        }
+    }
+
     /// <summary>Sends the army of the region against a neighbour, if one is an enemy.</summary>
     bool Attack(int from)
     {

@@ -34,7 +34,7 @@ public sealed class MapColors(World world)
     public RegionLook Landscapes(int r) => Of(r, world.Lregs_Landscapes_IDs[r], landscape => world._Colors_Scr.Cols_Landscapes[landscape]);
 
     /// <summary>Nothing but its ground.</summary>
-    public RegionLook Bare(int r) => new(world.LandReg_Owner_Currenting[r] == -2 ? Closed : Playable, -1);
+    RegionLook Bare(int r) => new(world.LandReg_Owner_Currenting[r] == -2 ? Closed : Playable, -1);
 
     /// <summary>How content people are where the country rules; all other land is quiet.</summary>
     public Func<int, RegionLook> StabilityOf(int country) => r => world.LandReg_Controller_ID[r] != country ? new(Quiet, world.LandReg_Owner_Currenting[r])

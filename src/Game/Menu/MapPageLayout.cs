@@ -38,7 +38,7 @@ partial class MapPage
             {
                 NGM_P_MAP_CP_ScenarioName_IF.Says(Texts.NGM_P_MAP_CP_ScenarioName_IF),
                 mapFrame.Size(0, 211),
-                cardPlace.Size(0, 57),
+                cardPlace.Size(0, 57).Holds(NewGame.Card.Content),
                 new Row
                 {
                     new Button("ngm map cp play", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts._NGM_P_MAP_Buttons_CP_BTs[0]).Size(221, 51),

@@ -5,14 +5,15 @@ namespace Game;
 // The current country of the scenario in a few figures. The card stands under the map, on whichever page that is.
 sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
 {
-    readonly Node card = new Node().On(Surface.Well);
+    public Node Content { get; } = new Node().On(Surface.Well);
+
     readonly Image NGM_P_MAP_RP_Country_Flag = new("flag/-1"), NGM_P_MAP_RP_Country_Color = new(), NGM_P_MAP_RP_Country_Governance_Ico = new(),
         NGM_P_MAP_RP_Country_Ideology_Ico = new(), NGM_P_MAP_RP_Country_Suzerain = new();
     readonly Label NGM_P_MAP_RP_Country_Name = new(TextStyle.Name), NGM_P_MAP_RP_Country_Governance_Txt = new(), NGM_P_MAP_RP_Country_Ideology_Txt = new(),
         NGM_P_MAP_RP_Country_Regions = new(TextStyle.Value), NGM_P_MAP_RP_Country_Regions_I_Occupied = new(TextStyle.Value),
         NGM_P_MAP_RP_Country_Armies = new(TextStyle.Value), NGM_P_MAP_RP_Country_Vassals = new(TextStyle.Value);
 
-    public override void Layout() => card.Size(0, 57).Holds(
+    public override void Layout() => Content.Size(0, 57).Holds(
         NGM_P_MAP_RP_Country_Flag.Size(64, 43).Inside(left: 7),
         new Row(gap: 7)
         {
@@ -36,7 +37,7 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
 
     public void ShowIn(Node place)
     {
-        card.MoveTo(place);
+        Content.MoveTo(place);
         Show();
     }
 

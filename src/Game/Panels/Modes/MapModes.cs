@@ -33,10 +33,13 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
     /// <summary>The map can be pressed.</summary>
     public override Color? Shade => null;
 
+    /// <summary>Darker than anything that is shown: hues alone don't tell it apart for everyone.</summary>
+    static readonly RegionLook notShown = new(MapColors.Closed, -2);
+
     public override void Opening()
     {
         ChooseMode(0);
-        Game.MapView.Way = r => mode.ThingOf(r) is var thing && shown.Contains(thing) ? new(mode.ColorOf(thing), thing) : Game.MapView.Colors.Bare(r);
+        Game.MapView.Way = r => mode.ThingOf(r) is var thing && shown.Contains(thing) ? new(mode.ColorOf(thing), thing) : notShown;
     }
 
     public override void Closed() => Game.MapView.Way = Game.MapView.Colors.Political;
