@@ -66,7 +66,7 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
         shown.Clear();
         search.Clear();
         WriteRows();
-        Search();
+        search.Clear();
         Refresh();
     }
 
@@ -89,17 +89,7 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
         if (shown.Count > 0) shown.Clear();
         else shown.UnionWith(mode.Ids);
         search.Clear();
-        Search();
         Refresh();
-    }
-
-    [Button("vie search find")] void Search() => search.Show(list, items, Texts.Other_Found_S, Texts.Other_Other_S);
-
-    [Button("vie search cancel")]
-    void CancelSearch()
-    {
-        search.Clear();
-        Search();
     }
 
     /// <summary>Names what lies there, if the map shows it.</summary>

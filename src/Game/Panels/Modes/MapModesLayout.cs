@@ -13,7 +13,7 @@ partial class MapModes
     readonly Label[] modeNames = Many(3, _ => new Label());
     readonly Button all = new("vie all") { IconColor = light };
 
-    readonly RowSearch search = new("vie search");
+    readonly RowSearch search = new(game, "vie search");
     readonly ScrollList list = new();
     readonly Choice[] items = Many(128, _ => new Choice("vie item", look: Look.Tick));
     readonly Label[] itemNames = Many(128, _ => new Label());
@@ -31,7 +31,7 @@ partial class MapModes
                 new Column(gap: 1.5f) { whatToShow.Size(0, 12), modes.Say(modeNames) },
                 new Node().On(Surface.Underline).Size(0, 2),
                 new Row(gap: 7) { all.Size(18, 18), howMany }.Size(0, 18),
-                search.Bar(Texts.VIE_P_Filter_Search_IF).Size(0, 25),
+                search.Bar(Texts.VIE_P_Filter_Search_IF, list, items).Size(0, 25),
                 list.Holds(items.Say(itemNames)).Size(0, 242),
             }.Size(210, 426).At(-283, 0, Edge.Left),
             VIE_P_Name_GOB.On(Surface.Plate).Size(0, 32).At(112, 197, Edge.Top).Holds(
