@@ -40,6 +40,27 @@ public sealed class MapColors(World world)
     public Func<int, RegionLook> StabilityOf(int country) => r => world.LandReg_Controller_ID[r] != country ? new(Quiet, world.LandReg_Owner_Currenting[r])
         : new(world._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)], country);
 
+    /// <summary>The world as a country sees it, and who occupies what.</summary>
+    public Func<int, RegionLook> RelationsOf(int country)
+    {
+        var colors = new Color[World.Scene_NumberOf_Countries];
+        for (int other = 0; other < colors.Length; other++)
+            colors[other] = other == country ? Relations["self"] : Relations.GetValueOrDefault(world.Countries_Do_Check_DiplomacyStatus_Between(country, other), Quiet);
+        return r => world.LandReg_Owner_Currenting[r] is not (>= 0 and var owner) ? new(Quiet, -1)
+            : new(colors[owner], world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? colors[occupant] : default, owner);
+    }
+
+    /// <summary>Each as bright as no other, so that they can be told apart without seeing red or green.</summary>
+    static readonly Dictionary<string, Color> Relations = new()
+    {
+        ["self"] = Color.Hex(0xFBE3A6),
+        ["trade"] = Color.Hex(0x7CC4F0),
+        ["ally"] = Color.Hex(0x3F9E62),
+        ["owner"] = Color.Hex(0xE8A030),
+        ["vassal"] = Color.Hex(0x7A48B0),
+        ["enemy"] = Color.Hex(0xA82A24),
+    };
+
     static readonly Color Quiet = Color.Hex(0x5A626B);
 
     /// <summary>Land of nobody shows its ground.</summary>

@@ -28,6 +28,8 @@ partial class GamePlayScr
         new EconomicsPage(this),
         new TechnologiesPage(this),
         new LawsPage(this),
+        new CountriesPage(this),
+        new WorldMapPage(this),
         new NameWindow(this),
         new AmountWindow(this),
         new ChoiceList(this),

@@ -1,0 +1,155 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+/// <summary>Every living country in one list, and the world as the picked one sees it.</summary>
+public sealed class CountriesPage(GamePlayScr game) : CountryPage(game)
+{
+    const float mapWidth = 338, rightEdge = 22, columnWidth = 50;
+
+    static readonly string[] orderIcons = ["ph:map-trifold-fill", "gi:flying-flag", G_Ico_Relations], orderNames = ["regions", "armies", "relation"];
+    static readonly (string Icon, Color Color)[] kinds = [("gi:laurels", Color.Hex(0xF2CF8A)), ("gi:crossed-chains", Col_DiplomacyStatus_Vassal),
+        ("gi:shaking-hands", Col_Event_Positive), ("gi:trade", Col_DiplomacyStatus_Trade), ("gi:crossed-swords", Col_Event_Negative)];
+
+    readonly RowSearch search = new("dil filter search");
+    readonly Button[] orders = Many(3, i => new Button("dil filter order by " + orderNames[i]));
+    readonly Image[] CRN_P_DIL_Filter_Order_ICOs = Many(3, _ => new Image(G_Ico_Filter_Minus));
+    readonly ScrollList list = new(gap: 1.5f);
+    readonly Choice[] CRN_P_DIL_CountriesButtons_OUTs = Many(160, _ => new Choice("dil country", look: Look.Row).Size(0, 25.5f));
+    readonly Label[] CRN_P_DIL_CountriesButtons_Name_Txt = Many(160, _ => new Label());
+    readonly Label[][] figures = [.. Enumerable.Range(0, 160).Select(_ => Many(3, _ => new Label(TextStyle.Value, Align.Right)))];
+    readonly Label[] lost = Many(160, _ => new Label(TextStyle.Value));
+
+    readonly Image CRN_P_MPM_SelectedCountry_Flag = new() { Round = true }, CRN_P_MPM_SelectedCountry_Flag_OfOwner = new() { Round = true };
+    readonly Label[] CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts = Many(5, _ => new Label(TextStyle.Value));
+    readonly Node mapFrame = new();
+    readonly Button CRN_P_MPM_StartNegotiations_IMG = new("mpm negotiations", G_Ico_Relations, Look.Main);
+
+    /// <summary>The column that orders the list, or -1: as the countries are numbered.</summary>
+    int order = -1;
+    bool smallestFirst;
+
+    public override int Tab => 3;
+
+    int Own => World.Scene_Country_Currenting_ID;
+
+    int Picked => World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting is >= 0 and var b && World.Ctrs_isAlive[b] ? b : -1;
+
+    public override void Layout()
+    {
+        for (int c = 0; c < 160; c++)
+        {
+            var row = CRN_P_DIL_CountriesButtons_OUTs[c].Says(CRN_P_DIL_CountriesButtons_Name_Txt[c]);
+            for (int i = 0; i < 3; i++) row.Add(figures[c][i].Size(30, 14).Inside(right: Column(i)));
+            row.Add(lost[c].Size(22, 14).Inside(right: Column(0) - 24));
+            list.Holds(row);
+        }
+        Main.Holds(
+            new Window().Says(Texts.CRN_P_DIL_SubTitle_T).Inside(left: 0, right: mapWidth + Gap, top: 0, bottom: 0).Holds(
+                search.Bar(Texts.CRN_P_DIL_Filter_Search_IF).Size(0, 25).Inside(left: 12, right: 12, top: 29),
+                new Row(gap: columnWidth - 36) { orders.Select((button, i) => button.Size(36, 18).Holds(new Image(orderIcons[i]).Size(11, 11).Inside(left: 7), CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(2 * columnWidth + 36, 18).Inside(right: 19 + rightEdge - 16, top: 56),
+                list.Inside(left: 12, right: 12, top: 76, bottom: 12)),
+            new Window().Says(Texts.CRN_P_MPM_SubTitle_T).Size(mapWidth).Inside(right: 0, top: 0, bottom: 0).Holds(
+                CRN_P_MPM_SelectedCountry_Flag.Size(36, 36).Inside(left: 12, top: 28),
+                CRN_P_MPM_SelectedCountry_Flag_OfOwner.Size(16, 16).Inside(left: 36, top: 50),
+                new Row(gap: 3) { Enumerable.Range(0, 5).Select(i => Count(kinds[i].Icon, kinds[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])) }.Size(0, 26).Inside(left: 57, right: 12, top: 33),
+                mapFrame.On(Surface.Well).Inside(left: 12, right: 12, top: 70, bottom: 47),
+                CRN_P_MPM_StartNegotiations_IMG.Says(Texts.CRN_P_MPM_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
+    }
+
+    static float Column(int i) => rightEdge + (2 - i) * columnWidth;
+
+    static Node Count(string icon, Color color, Label value) => new Node().On(Surface.Well).Size(0, 26).Holds(new Image(icon) { Color = color }.Size(13, 13).Inside(left: 7), value.Inside(left: 25, right: 1));
+
+    public override void Refresh()
+    {
+        for (int c = 0; c < 160; c++)
+        {
+            var row = CRN_P_DIL_CountriesButtons_OUTs[c];
+            row.Shown = c < World.Scene_NumberOf_Countries && World.Ctrs_isAlive[c];
+            if (!row.Shown) continue;
+            (row.Picture, row.Ring, row.Chosen) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c), c == Picked);
+            CRN_P_DIL_CountriesButtons_Name_Txt[c].Text = World.Country_Do_Return_Name(c);
+            for (int i = 0; i < 3; i++) figures[c][i].Text = $"{Figure(c, i)}";
+            figures[c][2].Color = Figure(c, 2) switch { < 0 => Col_Event_Negative, > 0 => Col_Event_Positive, _ => Label.Usual };
+            lost[c].Text = World.Ctrs_Regions_They_Occupied[c] is > 0 and var gone ? $"\n-{gone}" : "";
+        }
+        Order();
+        ShowPicked();
+    }
+
+    /// <summary>Its regions, its armies, and how it likes the player: what a column shows is what it orders by.</summary>
+    int Figure(int country, int column) => column switch
+    {
+        0 => World.Ctrs_Regions_DeJure[country],
+        1 => World.Ctrs_Armies[country],
+        _ => World.Ctrs_Classes[country].Octrs_Relations[Own],
+    };
+
+    void Order()
+    {
+        for (int i = 0; i < 3; i++)
+            (CRN_P_DIL_Filter_Order_ICOs[i].Picture, CRN_P_DIL_Filter_Order_ICOs[i].Color) = i != order ? (G_Ico_Filter_Minus, Color.Hex(0xE6E6E6))
+                : smallestFirst ? (G_Ico_Filter_Down, Col_Event_Negative) : (G_Ico_Filter_Up, Col_Event_Positive);
+        var countries = Enumerable.Range(0, 160);
+        if (order >= 0) countries = countries.OrderByDescending(c => Figure(c, order));
+        if (smallestFirst) countries = countries.Reverse();
+        search.Show(list, [.. countries.Select(c => CRN_P_DIL_CountriesButtons_OUTs[c])], Texts.Other_Found_S, Texts.Other_Other_S);
+    }
+
+    void ShowPicked()
+    {
+        int b = Picked, overlord = b < 0 ? -1 : World.Ctrs_Is_VassalOf[b];
+        (CRN_P_MPM_SelectedCountry_Flag.Shown, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Shown) = (b >= 0, overlord >= 0);
+        if (b >= 0) (CRN_P_MPM_SelectedCountry_Flag.Picture, CRN_P_MPM_SelectedCountry_Flag.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
+        if (overlord >= 0) (CRN_P_MPM_SelectedCountry_Flag_OfOwner.Picture, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[overlord]), Game.MapView.ColorOfRelation(Own, overlord));
+        int[][] counts = [World.Ctrs_Organizations, World.Ctrs_Vassals, World.Ctrs_Allies, World.Ctrs_Trades, World.Ctrs_Enemies];
+        for (int i = 0; i < 5; i++) CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i].Text = b < 0 ? "" : $"{counts[i][b]}";
+        CRN_P_MPM_StartNegotiations_IMG.Off = b < 0 || b == Own;
+        Game.Panel<SmallMap>().ShowIn(mapFrame, b < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(b), PickOnMap, lookAt: World.CapitalOf(b < 0 ? Own : b));
+    }
+
+    void PickOnMap(int region)
+    {
+        if (World.LandReg_Owner_Currenting[region] is >= 0 and var country) Pick(country);
+    }
+
+    /// <summary>A second press on the same country takes it away.</summary>
+    void Pick(int country)
+    {
+        World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting = country == Picked ? -1 : country;
+        Choose(CRN_P_DIL_CountriesButtons_OUTs, Picked);
+        ShowPicked();
+    }
+
+    [Button("dil country")]
+    void RowPressed()
+    {
+        if (TakePressed(CRN_P_DIL_CountriesButtons_OUTs) is >= 0 and var country) Pick(country);
+    }
+
+    [Button("dil filter order by regions")] void OrderByRegions() => OrderBy(0);
+    [Button("dil filter order by armies")] void OrderByArmies() => OrderBy(1);
+    [Button("dil filter order by relation")] void OrderByRelation() => OrderBy(2);
+
+    /// <summary>Greatest first, smallest first, and back to the usual order.</summary>
+    void OrderBy(int column)
+    {
+        (order, smallestFirst) = order != column ? (column, false) : smallestFirst ? (-1, false) : (column, true);
+        search.Clear();
+        Order();
+        list.Scroll = 0;
+    }
+
+    [Button("dil filter search find")] void Find() => Order();
+
+    [Button("dil filter search cancel")]
+    void CancelSearch()
+    {
+        search.Clear();
+        Order();
+    }
+
+    [Button("mpm negotiations")] void Negotiate() => Frame.GoTo(Picked);
+}
