@@ -125,7 +125,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         for (int i = 0; i < 5; i++)
         {
             sum += shares[i];
-            pie[i].Fill = all > 0 ? sum / all : i == 0 ? 1 : 0;
+            pie[i].Fill = all > 0 ? sum / all : 0;
         }
     }
 

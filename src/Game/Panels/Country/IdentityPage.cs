@@ -61,7 +61,7 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
         for (int i = 0; i < 5; i++)
         {
             sum += shares[i];
-            pie[i].Fill = all > 0 ? sum / all : i == 0 ? 1 : 0;
+            pie[i].Fill = all > 0 ? sum / all : 0;
             int share = all > 0 ? (int)(shares[i] / all * 100) : 0;
             marks[i].Shown = share > 0;
             ways[i].Text = $"{Texts.Ideologies_All_ism_Ss[i]} ({share})";

@@ -18,7 +18,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     readonly Choice[] CRN_P_GVM_M3_Tree_OUTs = Many(Steps, _ => new Choice("gvm m3 technology button", look: Look.Plain));
     readonly Label[] names = Many(Lines, _ => new Label(TextStyle.Row)), steps = Many(Steps, i => new Label { Text = numerals[i % 3] });
     readonly Label title = new(TextStyle.Title), description = new(TextStyle.Body, Align.Center) { Wraps = true }, price = new(TextStyle.Row), turns = new(TextStyle.Row), words = new();
-    readonly Image icon = new() { Round = true };
+    readonly Image icon = new() { Round = true }, gold = new(G_Ico_Gold);
     readonly Node prices = new();
     readonly Button research = new("gvm m3 technology research button", G_Ico_Technologies, Look.Main);
 
@@ -39,7 +39,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
                 icon.Size(46, 46).Inside(top: 30),
                 description.Inside(left: 8, right: 8, top: 84, bottom: 88),
                 prices.On(Surface.Well).Size(0, 43).Inside(left: 7, right: 7, bottom: 40).Holds(
-                    new Image(G_Ico_Gold).Size(12, 12).Inside(left: 6, top: 6), price.Inside(left: 23, right: 2, top: 6),
+                    gold.Size(12, 12).Inside(left: 6, top: 6), price.Inside(left: 23, right: 2, top: 6),
                     new Image("ph:hourglass-medium-fill") { Color = Color.Hex(0xC6CBD2) }.Size(11, 11).Inside(left: 6, top: 25), turns.Inside(left: 23, right: 2, top: 25)),
                 research.Says(words).Size(0, 29).Inside(left: 7, right: 7, bottom: 7)));
     }
@@ -76,6 +76,8 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         price.Text = Texts.ColoredWords_Ss[17] + String_Do_Return_Number_With_Spaces(World.B_Price_Technologies_Gold[line][subLine]);
         turns.Text = Texts.ColoredWords_Ss[state == '*' ? 11 : 10] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.B_Price_Technologies_Turn[line][subLine]);
         prices.Shown = state != '+';
+        // What is in research has been paid.
+        gold.Shown = price.Shown = state != '*';
         bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
         int text = state switch { '+' => 4, '*' => 1, _ => !hasRoom ? 2 : isBlocked ? 3 : 0 };
         (words.Text, research.Off) = (Texts.CRN_P_GVM_M3_Buttons_Ss[text], text is not (0 or 1));

@@ -1,0 +1,53 @@
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What the player's orders to research cost and fill, and what a country without land shows.</summary>
+public sealed class ResearchTests : IDisposable
+{
+    const int germany = 1;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+
+    public ResearchTests() => game = Games.New(stage, scenario: 0, players: germany);
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Two at a time: the third costs nothing and isn't begun. Cancelling frees the place and returns no gold.</summary>
+    [Fact]
+    public void ResearchIsPaidOnceAndOnlyWithAFreePlace()
+    {
+        var world = game.World;
+        var free = (from line in Enumerable.Range(0, TechnologiesPage.Lines)
+                    from step in Enumerable.Range(0, 3)
+                    where world.Technology(germany, line, step) == '-' && !world.Country_Do_Check_IfTechnology_IsBlocked(germany, line, step) && world.B_Price_Technologies_Turn[line][step] > 0
+                    select (Line: line, Step: step)).Take(3).ToArray();
+        world.Ctrs_ID_Of_SubIdeology[germany] = 0;
+        int[] prices = [.. free.Select(one => (int)world.B_Price_Technologies_Gold[one.Line][one.Step])];
+        world.Country_Do_Pay(germany, "gold", (int)world.Gold(germany));
+        Assert.False(world.StartResearch(germany, free[0].Line, free[0].Step));
+        Assert.Equal('-', world.Technology(germany, free[0].Line, free[0].Step));
+
+        world.Gold(germany) = 1_000_000;
+        foreach (var (line, step) in free) world.StartResearch(germany, line, step);
+        Assert.Equal("**-", string.Concat(free.Select(one => world.Technology(germany, one.Line, one.Step))));
+        Assert.Equal(1_000_000 - prices[0] - prices[1], world.Gold(germany));
+
+        world.CancelResearch(germany, free[0].Line, free[0].Step);
+        world.StartResearch(germany, free[2].Line, free[2].Step);
+        Assert.Equal("-**", string.Concat(free.Select(one => world.Technology(germany, one.Line, one.Step))));
+        Assert.Equal(1_000_000 - prices.Sum(), world.Gold(germany));
+    }
+
+    [Fact]
+    public void NobodyThinksAnythingWhereNoLandIsLeft()
+    {
+        Array.Clear(game.World.Ctrs_Ideology_Procentage[germany]);
+        game.Click("mui open country");
+        game.Frames(12);
+        var pies = Hand.All(game.Panel<CountryPanel>().Own.Main).Concat(Hand.All(game.Panel<IdentityPage>().Main)).OfType<Engine.Image>().Where(image => image.Pie).ToArray();
+        Assert.Equal(10, pies.Length);
+        Assert.All(pies, part => Assert.Equal(0, part.Fill));
+        stage.Picture(game, "country-without-land");
+    }
+}
