@@ -18,6 +18,31 @@ public sealed class SystemPanelTests : IDisposable
     string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
 
     [Theory]
+    [InlineData("pau lp button edit sea")]
+    [InlineData("pau lp button edit country border color")]
+    [InlineData("pau lp button edit region border color")]
+    public void TheMapShowsAColorWhileItIsMixedAndForgetsItWithCancel(string edits)
+    {
+        var map = Hand.All(game.Scene).OfType<RegionMap>().First();
+        (Color, Color?, Color?) Look() => (map.SeaColor, map.GroupBorder, map.RegionBorder);
+        game.Click("mui open pau");
+        var before = Look();
+        game.Click(edits);
+        Assert.Equal(before, Look());
+        Assert.Equal(0, game.Windows.Behind.Color.A);
+
+        // By the outer half of the handle, which stands at the left end.
+        var slider = (Slider)game.Find("act m8 button slider color");
+        var (x, y) = slider.Middle;
+        game.Pointer.Press(x - slider.Width / 2 - 4, y);
+        game.Pointer.Move(x, y);
+        game.Pointer.Release(x, y);
+        Assert.NotEqual(before, Look());
+        game.Click("act m8 button cancel");
+        Assert.Equal(before, Look());
+    }
+
+    [Theory]
     [InlineData("pau main button settings", "set open/close")]
     [InlineData("pau main button manual", "mnu open/close")]
     [InlineData("pau main button data save", "dat open/close")]

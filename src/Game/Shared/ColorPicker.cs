@@ -12,7 +12,9 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
     /// <summary>The kept colour that is being looked at, or -1.</summary>
     int ACT_P_M8_SavedColor_Selected = -1;
     Color chosenColor = Color.White;
-    Action<Color> takeColor = _ => { }, tryColor = _ => { };
+    Action<Color> takeColor = _ => { };
+    Action<Color>? tryColor;
+    Action? undoTries;
 
     /// <summary>A little grey, then round the circle, as strong as colours on a map are.</summary>
     static Color PaletteColor(int place)
@@ -26,15 +28,22 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
 
     /// <summary>Takes the place of what is open, and gives it back with the answer.</summary>
     /// <param name="take">Gets the colour if the player accepts one.</param>
-    /// <param name="show">Gets each colour that the player tries.</param>
-    public void Pick(Action<Color> take, Action<Color>? show = null)
+    /// <param name="show">Shows each colour that the player tries on the map, which stays bright for it.</param>
+    /// <param name="undo">Gives the map its look of before.</param>
+    public void Pick(Action<Color> take, Action<Color>? show = null, Action? undo = null)
     {
-        (takeColor, tryColor) = (take, show ?? (_ => { }));
+        // Only what the player does himself is a try.
+        (takeColor, tryColor, undoTries) = (take, null, undo);
         (ACT_P_M8_Slider_Color_SLD.Value, ACT_P_M8_Slider_Darkness_SLD.Value) = (0, 19);
         ListSavedColors();
         ShowColor(Color.White);
+        tryColor = show;
         Open();
     }
+
+    public override Color? Shade => tryColor is null ? base.Shade : new Color(0, 0, 0, 0);
+
+    public override void Closed() => undoTries?.Invoke();
 
     void ShowColor(Color color)
     {
@@ -44,7 +53,7 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         var pure = palette[(int)ACT_P_M8_Slider_Color_SLD.Value];
         ACT_P_M8_Slider_Darkness_SLD.Colors = [.. Enumerable.Range(0, shades + 1).Select(step => Shaded(pure, step))];
         if (FirstFreeColor is >= 0 and var free) ACT_P_M8_SavedColors_OUTs[free].Color = color;
-        tryColor(color);
+        tryColor?.Invoke(color);
     }
 
     /// <summary>"#FF8000".</summary>
