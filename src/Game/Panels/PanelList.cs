@@ -34,6 +34,7 @@ partial class GamePlayScr
         new AmountWindow(this),
         new ChoiceList(this),
         new RegionPicker(this),
+        new PropagandaWindow(this),
         new TurnNotice(this),
         new EndNotice(this),
         new Inspection(this),

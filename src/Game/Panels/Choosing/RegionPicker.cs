@@ -17,7 +17,7 @@ public sealed class RegionPicker(GamePlayScr game) : GamePanel(game)
     bool onlyOne;
     Action<int[]> take = _ => { };
 
-    static readonly Color[] free = [Color.Hex(0x4C6E8C), Color.Hex(0x8A6A3C)], marked = [Color.Hex(0xBFE3FF), Color.Hex(0xFFD27A)];
+    static readonly Color[] free = [Color.Hex(0x4C7052), Color.Hex(0x8A5850)], marked = [Color.Hex(0x55B45F), Color.Hex(0xE0523F)];
 
     public override Node Main => main;
 
@@ -58,11 +58,11 @@ public sealed class RegionPicker(GamePlayScr game) : GamePanel(game)
         ShowCounts();
     }
 
-    RegionLook LookOf(int r)
-    {
-        int side = sideOf(r);
-        return side < 0 ? new(Color.Hex(0x5A626B), -1) : new((picked.Contains(r) ? marked : free)[side], World.LandReg_Owner_Currenting[r]);
-    }
+    RegionLook LookOf(int r) => Shown(World, r, sideOf(r), picked.Contains(r));
+
+    /// <summary>The same wherever regions are picked.</summary>
+    internal static RegionLook Shown(World world, int region, int side, bool isPicked) =>
+        side < 0 ? new(Color.Hex(0x5A626B), -1) : new((isPicked ? marked : free)[side], world.LandReg_Owner_Currenting[region]);
 
     void Press(int region)
     {

@@ -33,6 +33,7 @@ partial class RegionPanel
         .. Named([CH_P_MTB_Button_Army_IMG], _ => Texts.CH_P_Titles_Ss[6]),
         .. Named([CH_P_MTB_Button_Colonise_IMG], _ => Texts.Other_ColoniseRegion_S),
         .. Named([CH_P_MTB_Button_Ruin_IMG], _ => Texts.Other_LeaveRegion_S),
+        .. Named([CH_P_MTB_Button_Propaganda_IMG], _ => Texts.ACT_P_M0_Title_Main_T.Text),
     ];
 
     static IEnumerable<(Button, Label, Func<string>)> Named(Button[] signs, Func<int, string> words) =>

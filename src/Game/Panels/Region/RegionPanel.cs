@@ -26,6 +26,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[2];
     internal bool ControlsShown => Game.Selection.ShownKind == "land" && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
     internal bool CanColonise => ActsEverywhere || World.Technology(World.Scene_Country_Currenting_ID, 9, 0) == '+';
+    bool CanSpreadWord => ActsEverywhere || ControlsShown && World.Technology(World.Scene_Country_Currenting_ID, 8, 0) == '+';
     bool CanLeaveRegion => ActsEverywhere || ControlsShown && World.Technology(World.Scene_Country_Currenting_ID, 10, 0) == '+';
 
     [Button("chp open/close")]
@@ -73,6 +74,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, "land");
     }
 
+    [Button("chp mtb propaganda")] void OpenPropaganda() => Game.Panel<PropagandaWindow>().OpenFor(Game.Selection.Shown);
     [Button("chp switch to region")] void SwitchToRegion(ButtonRun run) => RegionClicked(run);
     [Button("chp switch to upgrades")] void SwitchToUpgrades(ButtonRun run) => TurnPage("upgrades", run);
     [Button("chp switch to buildings")] void SwitchToBuildings(ButtonRun run) => TurnPage("buildings", run);
@@ -106,7 +108,8 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[page.Title];
 
         ShowHalves(isArmy: false);
-        ShowActions(name is "upgrades" or "buildings" or "statistics" && CanLeaveRegion ? CH_P_MTB_Button_Ruin_IMG : null,
+        ShowActions(name == "statistics" && CanSpreadWord ? CH_P_MTB_Button_Propaganda_IMG : null,
+            name is "upgrades" or "buildings" or "statistics" && CanLeaveRegion ? CH_P_MTB_Button_Ruin_IMG : null,
             name == "buildings" && ControlsShown ? CH_P_MTB_Button_HealArmy_IMG : null);
         // Foreign land can be looked at.
         CH_P_ClickBlock.Shown = !ControlsShown && name != "statistics";

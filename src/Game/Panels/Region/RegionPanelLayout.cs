@@ -26,7 +26,8 @@ partial class RegionPanel
         CH_P_MTB_Button_MoveArmy_Plane_IMG = new("chp mtb move parachute button", G_Ico_Parachute, Look.Round),
         CH_P_MTB_Button_HealArmy_IMG = new("chp mtb heal", G_Ico_Heal, Look.Round),
         CH_P_MTB_Button_DisbandArmy_IMG = new("chp mtb disband", disband, Look.Round),
-        CH_P_MTB_Button_Ruin_IMG = new("chp mtb decolonise", G_Ico_Ruin, Look.Round);
+        CH_P_MTB_Button_Ruin_IMG = new("chp mtb decolonise", G_Ico_Ruin, Look.Round),
+        CH_P_MTB_Button_Propaganda_IMG = new("chp mtb propaganda", "gi:megaphone", Look.Round);
     internal readonly Label[] CH_P_MTB_Button_MoveArmy_TXTs = Many(3, _ => new Label());
 
     // The buttons of the pages; those on the right belong to upgrades that not every region has.
@@ -42,7 +43,7 @@ partial class RegionPanel
     internal readonly Cover CH_P_ClickBlock = new() { Color = default, Shown = false };
 
     Button[] ActionsOfPanel => field ??= [CH_P_MTB_Button_MoveArmy_Walk_IMG, CH_P_MTB_Button_MoveArmy_Train_IMG, CH_P_MTB_Button_MoveArmy_Plane_IMG,
-        CH_P_MTB_Button_HealArmy_IMG, CH_P_MTB_Button_DisbandArmy_IMG, CH_P_MTB_Button_Ruin_IMG];
+        CH_P_MTB_Button_HealArmy_IMG, CH_P_MTB_Button_DisbandArmy_IMG, CH_P_MTB_Button_Ruin_IMG, CH_P_MTB_Button_Propaganda_IMG];
 
     public override void Layout()
     {
