@@ -28,7 +28,7 @@ partial class GamePlayScr
         new EconomicsPage(this),
         new TechnologiesPage(this),
         new LawsPage(this),
-        new CountriesPage(this),
+        new CountryListPage(this),
         new WorldMapPage(this),
         new NameWindow(this),
         new AmountWindow(this),

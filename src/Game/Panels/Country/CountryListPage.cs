@@ -4,7 +4,7 @@ using static Engine.Placing;
 namespace Game;
 
 /// <summary>Every living country in one list, and the world as the picked one sees it.</summary>
-public sealed class CountriesPage(GamePlayScr game) : CountryPage(game)
+public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
 {
     const float mapWidth = 338, rightEdge = 22, columnWidth = 50;
 
