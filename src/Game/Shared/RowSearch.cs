@@ -26,6 +26,13 @@ public sealed class RowSearch(SharedScr scene, string name) : IHolder
         return new() { Field.Says(words), cancel.Size(25), found, other };
     }
 
+    /// <summary>The same rows in another order; what is searched stays.</summary>
+    public void Order(Button[] all)
+    {
+        rows = all;
+        Show();
+    }
+
     /// <summary>All rows again. Also after the list has got others.</summary>
     public void Clear()
     {

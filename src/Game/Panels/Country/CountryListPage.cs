@@ -12,7 +12,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
     static readonly (string Icon, Color Color)[] kinds = [("gi:laurels", Color.Hex(0xF2CF8A)), ("gi:crossed-chains", Col_DiplomacyStatus_Vassal),
         ("gi:shaking-hands", Col_Event_Positive), ("gi:trade", Col_DiplomacyStatus_Trade), ("gi:crossed-swords", Col_Event_Negative)];
 
-    readonly RowSearch search = new("dil filter search");
+    readonly RowSearch search = new(game, "dil filter search");
     readonly Button[] orders = Many(3, i => new Button("dil filter order by " + orderNames[i]));
     readonly Image[] CRN_P_DIL_Filter_Order_ICOs = Many(3, _ => new Image(G_Ico_Filter_Minus));
     readonly ScrollList list = new(gap: 1.5f);
@@ -47,7 +47,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         }
         Main.Holds(
             new Window().Says(Texts.CRN_P_DIL_SubTitle_T).Inside(left: 0, right: mapWidth + Gap, top: 0, bottom: 0).Holds(
-                search.Bar(Texts.CRN_P_DIL_Filter_Search_IF).Size(0, 25).Inside(left: 12, right: 12, top: 29),
+                search.Bar(Texts.CRN_P_DIL_Filter_Search_IF, list, CRN_P_DIL_CountriesButtons_OUTs).Size(0, 25).Inside(left: 12, right: 12, top: 29),
                 new Row(gap: columnWidth - 36) { orders.Select((button, i) => button.Size(36, 18).Holds(new Image(orderIcons[i]).Size(11, 11).Inside(left: 7), CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(2 * columnWidth + 36, 18).Inside(right: 19 + rightEdge - 16, top: 56),
                 list.Inside(left: 12, right: 12, top: 76, bottom: 12)),
             new Window().Says(Texts.CRN_P_MPM_SubTitle_T).Size(mapWidth).Inside(right: 0, top: 0, bottom: 0).Holds(
@@ -95,7 +95,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         var countries = Enumerable.Range(0, 160);
         if (order >= 0) countries = countries.OrderByDescending(c => Figure(c, order));
         if (smallestFirst) countries = countries.Reverse();
-        search.Show(list, [.. countries.Select(c => CRN_P_DIL_CountriesButtons_OUTs[c])], Texts.Other_Found_S, Texts.Other_Other_S);
+        search.Order([.. countries.Select(c => CRN_P_DIL_CountriesButtons_OUTs[c])]);
     }
 
     void ShowPicked()
@@ -140,15 +140,6 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         search.Clear();
         Order();
         list.Scroll = 0;
-    }
-
-    [Button("dil filter search find")] void Find() => Order();
-
-    [Button("dil filter search cancel")]
-    void CancelSearch()
-    {
-        search.Clear();
-        Order();
     }
 
     [Button("mpm negotiations")] void Negotiate() => Frame.GoTo(Picked);
