@@ -42,7 +42,7 @@ public sealed unsafe class PlayedTests : IDisposable
     public void ThreeTurnsOfWar(bool inWindow)
     {
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
-        if (inWindow) window = GameWindow.Open("test", 800, 450)!;
+        if (inWindow) window = GameWindow.Open("test", 1280, 720)!;
 
         Press("mmn button new game");
         Press("ngm map cp play");
@@ -273,7 +273,7 @@ public sealed unsafe class PlayedTests : IDisposable
         else
         {
             SDL_Event press = default, release = default;
-            press.button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 400 + x, y = 225 - y };
+            press.button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 640 + x * 1.6f, y = 360 - y * 1.6f };
             release.button = press.button with { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP };
             SDL_PushEvent(&press);
             SDL_PushEvent(&release);
