@@ -20,7 +20,7 @@ public sealed class OrganizationTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    void Vote(int offer, int country, string vote) => game.World.Organization_Offer_Do_Vote(false, Club, offer, ref Offers.Offers_Votes[offer], country, vote);
+    void Vote(int offer, int country, string vote) => game.World.Organization_Offer_Do_Vote(Club, offer, ref Offers.Offers_Votes[offer], country, vote);
 
     void LetIn(params int[] joining)
     {

@@ -67,7 +67,4 @@ partial class World
     (int Side, bool IsAlive, string LastName) SideOfNews(int news, string which) => which[1] == 'a'
         ? (News_Side_A[news], News_Is_A_alive[news] == '+', News_A_LastName[news])
         : (News_Side_B[news], News_Is_B_alive[news] == '+', News_B_LastName[news]);
-
-    public void News_Do_SetInUI_List(int _index) { }
-    public void News_Do_SetInUI_NWM(int _index) { }
 }

@@ -14,13 +14,12 @@ partial class World
         organization.Offers_Votes[k] = Orgs_Members[_Organization_ID].Replace('-', 'n').Replace('+', '*');
         organization.Offers_Votes_Ints_Up[k] = organization.Offers_Votes_Ints_Down[k] = organization.Offers_Votes_Ints_Ignored[k] = 0;
         organization.Offers_Votes_Ints_None[k] = organization.Org_NumOf_Members;
-        RefreshOrganization(_Organization_ID);
     }
 
     /// <param name="_Offer_ID">Its place, 0 to 3.</param>
     /// <param name="_Votes">The offer's votes, which change.</param>
     /// <param name="_UpDownRemove">"up" or "down", "none" takes it back, "ignored", "nomember".</param>
-    public void Organization_Offer_Do_Vote(bool _UpdateUI, int _Org_ID, int _Offer_ID, ref string _Votes, int _VotingCountry, string _UpDownRemove)
+    public void Organization_Offer_Do_Vote(int _Org_ID, int _Offer_ID, ref string _Votes, int _VotingCountry, string _UpDownRemove)
     {
         var organization = Org_Classes[_Org_ID];
         char vote = _UpDownRemove switch { "up" => '+', "down" => '-', "none" => '*', "ignored" => 'i', _ => 'n' };
@@ -32,7 +31,6 @@ partial class World
         int up = organization.Offers_Votes_Ints_Up[_Offer_ID], down = organization.Offers_Votes_Ints_Down[_Offer_ID];
         bool isDecided = vote is '+' or '-' && up + down + organization.Offers_Votes_Ints_Ignored[_Offer_ID] == organization.Org_NumOf_Members;
         if (isDecided) Organization_Offer_Do_AcceptOrReject(_Org_ID, _Offer_ID, up < down ? "rejected" : "accepted");
-        if (_UpdateUI) RefreshOrganization(_Org_ID);
 
         void Count(char of, int change)
         {
@@ -64,18 +62,7 @@ partial class World
     static void FreeOffer(Organization organization, int offer) => (organization.Offers_IDs[offer], organization.Offers_Votes[offer]) = (Organization.NoOffer, "");
 
     /// <summary>Takes an offer back.</summary>
-    public void Organization_Offer_Do_Disbale_InUI(int _Organization_ID, int _Offer_InList)
-    {
-        FreeOffer(Org_Classes[_Organization_ID], _Offer_InList);
-        RefreshOrganization(_Organization_ID);
-    }
-
-    void RefreshOrganization(int organization)
-    {
-        if (ComputersPlay) return;
-        Organization_Do_Refresh("information", organization);
-        Organization_Do_Refresh("members", organization);
-    }
+    public void Organization_Offer_Do_Disbale_InUI(int _Organization_ID, int _Offer_InList) => FreeOffer(Org_Classes[_Organization_ID], _Offer_InList);
 
     /// <summary>Who proposed it and whom it is about are still there.</summary>
     public bool Organization_Offer_Do_Check_IsIs_Actual(int _Organization_ID, int _Offer_InList)

@@ -73,7 +73,7 @@ partial class World
         }
         for (int offer = 0; offer < 4; offer++)
             if (organization.Offers_IDs[offer] != Organization.NoOffer && organization.Offers_Votes[offer][mID] != 'n')
-                Organization_Offer_Do_Vote(false, oID, offer, ref organization.Offers_Votes[offer], mID, "nomember");
+                Organization_Offer_Do_Vote(oID, offer, ref organization.Offers_Votes[offer], mID, "nomember");
     }
 
     public void Organization_Do_Annul(int oID)
@@ -86,10 +86,6 @@ partial class World
         (Orgs_Members[oID], organization.Org_NumOf_Members) = (S_minus_countries, 0);
         CountUseOfTemplates();
     }
-
-    /// <summary>Shows it anew in the country panel.</summary>
-    /// <param name="_WhatRefresh">"information" or "members".</param>
-    public void Organization_Do_Refresh(string _WhatRefresh, int _Organization_ID) { }
 
     public static int Int_Do_Check_HowMany_Symbols_String_Has(string _String, char _Symbol) => _String.AsSpan().Count(_Symbol);
 }

@@ -13,7 +13,7 @@ partial class World
             {
                 if (organization.Offers_IDs[k] == Organization.NoOffer || organization.Offers_Votes[k][c] is not ('*' or 'n')) continue;
                 bool isFor = IsDueToMember(o, k) || dice.From(0, 101) < 50;
-                Organization_Offer_Do_Vote(false, o, k, ref organization.Offers_Votes[k], c, isFor ? "up" : "down");
+                Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], c, isFor ? "up" : "down");
             }
         }
     }

@@ -16,7 +16,7 @@ partial class EventLetters
             var organization = World.Org_Classes[o];
             for (int k = 0; k < organization.Offers_IDs.Length; k++)
                 if (organization.Offers_IDs[k] != Organization.NoOffer && organization.Offers_Votes[k][c] == '*')
-                    World.Organization_Offer_Do_Vote(false, o, k, ref organization.Offers_Votes[k], c, "ignored");
+                    World.Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], c, "ignored");
         }
         yield return Run("trn p open/close");
     }

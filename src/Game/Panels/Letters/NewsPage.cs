@@ -1,0 +1,169 @@
+using System.Text.RegularExpressions;
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+/// <summary>What has happened in the last turns, and what the world thinks of it. The player has a vote too.</summary>
+public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
+{
+    /// <param name="Words">The number of its title and of its sentence.</param>
+    /// <param name="Filter">The filter that shows it, besides that of all news.</param>
+    readonly record struct Kind(int Words, int Filter, string Icon, Color Color);
+
+    static readonly Color brass = Color.Hex(0xF2CF8A), soft = Color.Hex(0xC6CBD2), muted = Color.Hex(0xA3ABB5), ringOfOrganization = Color.Hex(0x272727);
+
+    static readonly Dictionary<int, Kind> kinds = new()
+    {
+        [1] = new(0, 1, "gi:crossed-swords", Col_Event_Negative),
+        [-1] = new(1, 1, "gi:peace-dove", Col_Event_Positive),
+        [10] = new(2, 2, "gi:shaking-hands", Col_Event_Positive),
+        [-10] = new(3, 2, "gi:shaking-hands", muted),
+        [110] = new(4, 1, "gi:fist", Col_Event_Negative),
+        [2] = new(5, 3, "gi:laurels", brass),
+        [112] = new(6, 4, "ph:caret-right-bold", soft),
+        [1100] = new(7, 4, "ph:flag-banner-fold-fill", soft),
+        [1101] = new(8, 4, "ph:flag-banner-fold-fill", Col_Event_Positive),
+    };
+
+    static readonly string[] filterIcons = ["ph:squares-four-fill", "gi:crossed-swords", "gi:shaking-hands", "gi:laurels", "gi:scroll-unfurled"];
+    static readonly (string Sends, string Icon, Color Color)[] opinions =
+        [("nwm vote up", "ph:thumbs-up-fill", Col_Event_Positive), ("nwm vote down", "ph:thumbs-down-fill", Col_Event_Negative), ("nwm vote none", "ph:minus-circle-fill", muted)];
+
+    readonly Choice[] NWL_P_Filter_Buttons_OUTs = Many(filterIcons.Length, i => new Choice("nwl title button", filterIcons[i], Look.Stack));
+    readonly Label[] filterNames = Many(filterIcons.Length, _ => new Label());
+    readonly ScrollList list = new();
+    readonly Choice[] NWL_P_News_OUTs = Many(World.Scene_NumberOf_News, _ => new Choice("nwl news button", look: Look.Row).Size(0, 25.5f));
+    readonly Label[] NWL_P_News_Text_TXTs = Many(World.Scene_NumberOf_News, _ => new Label()), NWL_P_News_Votes_Up_TXTs = Many(World.Scene_NumberOf_News, _ => new Label(TextStyle.Value, Align.Right)),
+        NWL_P_News_Votes_Down_TXTs = Many(World.Scene_NumberOf_News, _ => new Label(TextStyle.Value, Align.Right));
+    readonly Image[] NWL_P_News_Flag_A_ICOs = Many(World.Scene_NumberOf_News, _ => new Image { Round = true }), NWL_P_News_Ico_ICOs = Many(World.Scene_NumberOf_News, _ => new Image()),
+        NWL_P_News_Flag_B_ICOs = Many(World.Scene_NumberOf_News, _ => new Image { Round = true });
+
+    readonly Label listTitle = new(), title = new(), NWM_P_Event_Txt = new(TextStyle.Large, Align.Center);
+    readonly Node note = new(), message = new();
+    readonly Image NWM_P_flag_A_Flag = new() { Round = true }, NWM_P_Event_ICO = new(), NWM_P_flag_B_Flag = new() { Round = true };
+    readonly Label[] counts = Many(3, _ => new Label(TextStyle.Value, Align.Right));
+    readonly FlagStrip[] voters = Many(3, _ => new FlagStrip("nwm country", isRound: true));
+
+    int NWL_P_Filter_Selected, NWL_P_News_Selected = -1;
+
+    public override int Tab => 1;
+
+    int Own => World.Scene_Country_Currenting_ID;
+
+    public override void Layout()
+    {
+        for (int n = 0; n < NWL_P_News_OUTs.Length; n++)
+            list.Holds(NWL_P_News_OUTs[n].Says(NWL_P_News_Text_TXTs[n]).Holds(
+                NWL_P_News_Flag_A_ICOs[n].Size(19, 19).Inside(left: 5.4f), NWL_P_News_Ico_ICOs[n].Size(13.5f, 13.5f).Inside(left: 28), NWL_P_News_Flag_B_ICOs[n].Size(19, 19).Inside(left: 45.4f),
+                new Image(opinions[0].Icon) { Color = opinions[0].Color }.Size(10, 10).Inside(right: 72), NWL_P_News_Votes_Up_TXTs[n].Size(20, 14).Inside(right: 50),
+                new Image(opinions[1].Icon) { Color = opinions[1].Color }.Size(10, 10).Inside(right: 30), NWL_P_News_Votes_Down_TXTs[n].Size(20, 14).Inside(right: 8)));
+        var votes = new Column(gap: 2);
+        for (int i = 0; i < 3; i++)
+            votes.Holds(
+                new Button(opinions[i].Sends, opinions[i].Icon) { Left = true, IconColor = opinions[i].Color }.Says(Texts.CRN_P_NWM_Buttons_BTs[i]).Size(0, 29).Holds(counts[i].Size(40, 14).Inside(right: 10)),
+                voters[i].On(Surface.Well).Size(0, 23), new Node().Size(0, 12));
+        Main.Holds(
+            new Window().Says(listTitle).Inside(left: 0, right: Card + Gap, top: 0, bottom: 0).Holds(
+                new Row(gap: 2, byWords: true) { NWL_P_Filter_Buttons_OUTs.Say(filterNames) }.Size(0, 36).Inside(left: 12, right: 12, top: 28),
+                list.Inside(left: 12, right: 12, top: 70, bottom: 12)),
+            new Window().Says(title).Size(Card).Inside(right: 0, top: 0, bottom: 0).Holds(
+                note.Inside(0, 0, 20, 0).Holds(
+                    Texts.CRN_P_NWM_Note_Title_T.As(TextStyle.Title, Align.Center).Size(0, 20).Inside(left: 12, right: 12, top: 14),
+                    Texts.CRN_P_NWM_Note_Description_T.Wrapped().Inside(left: 14, right: 12, top: 44, bottom: 12)),
+                message.Inside(0, 0, 20, 0).Holds(
+                    NWM_P_flag_A_Flag.Size(50, 50).Inside(left: 38, top: 12), NWM_P_Event_ICO.Size(32, 32).Inside(top: 21), NWM_P_flag_B_Flag.Size(50, 50).Inside(right: 38, top: 12),
+                    NWM_P_Event_Txt.Wrapped(inTheMiddle: true).Size(0, 32).Inside(left: 12, right: 12, top: 66),
+                    votes.Size(0, 208).Inside(left: 12, right: 12, top: 106))));
+    }
+
+    public override void Refresh()
+    {
+        listTitle.Text = Texts.Other_Global_News_S;
+        for (int i = 0; i < filterNames.Length; i++) filterNames[i].Text = Texts.CRN_P_NWL_Titles_Ss[i];
+        Choose(NWL_P_Filter_Buttons_OUTs, NWL_P_Filter_Selected);
+        for (int n = 0; n < NWL_P_News_OUTs.Length; n++)
+        {
+            NWL_P_News_OUTs[n].Shown = IsListed(n);
+            if (IsListed(n)) News_Do_SetInUI_List(n);
+        }
+        bool isRead = NWL_P_News_Selected >= 0 && IsListed(NWL_P_News_Selected);
+        Choose(NWL_P_News_OUTs, isRead ? NWL_P_News_Selected : -1);
+        (note.Shown, message.Shown, title.Text) = (!isRead, isRead, isRead ? Texts.Other_SelectedNews_S : Texts.Other_Note_S);
+        if (isRead) News_Do_SetInUI_NWM(NWL_P_News_Selected);
+    }
+
+    bool IsListed(int news) => kinds.TryGetValue(World.News_ID[news], out var kind) && (NWL_P_Filter_Selected == 0 || NWL_P_Filter_Selected == kind.Filter);
+
+    void News_Do_SetInUI_List(int news)
+    {
+        var kind = kinds[World.News_ID[news]];
+        NWL_P_News_Text_TXTs[news].Text = Texts.CRN_P_NWL_News_Titles_Ss[kind.Words];
+        (NWL_P_News_Votes_Up_TXTs[news].Text, NWL_P_News_Votes_Down_TXTs[news].Text) = ($"{World.News_Votes_Up[news]}", $"{World.News_Votes_Down[news]}");
+        ShowSides(news, NWL_P_News_Flag_A_ICOs[news], NWL_P_News_Ico_ICOs[news], NWL_P_News_Flag_B_ICOs[news]);
+    }
+
+    void ShowSides(int news, Image a, Image sign, Image b)
+    {
+        var kind = kinds[World.News_ID[news]];
+        (sign.Picture, sign.Color) = (kind.Icon, kind.Color);
+        (a.Picture, a.Color) = Face(news, World.News_Is_A_CountryOrOrganization[news], World.News_Is_A_alive[news], World.News_Side_A[news], 'a');
+        (b.Picture, b.Color) = Face(news, World.News_Is_B_CountryOrOrganization[news], World.News_Is_B_alive[news], World.News_Side_B[news], 'b');
+    }
+
+    (string Flag, Color Ring) Face(int news, char type, char alive, int side, char letter) =>
+        (GamePlayScr.FlagPicture(World.News_Do_Return_Flag_Of_CountryOrOrganizzation(news, $"{type}{letter}")),
+            type == 'o' ? ringOfOrganization : alive == '+' ? Game.MapView.ColorOfRelation(Own, side) : Col_DiplomacyStatus_Neutral);
+
+    void News_Do_SetInUI_NWM(int news)
+    {
+        ShowSides(news, NWM_P_flag_A_Flag, NWM_P_Event_ICO, NWM_P_flag_B_Flag);
+        // Both names in one go: a country may be called "Area 2".
+        NWM_P_Event_Txt.Text = SideInSentence().Replace(Texts.CRN_P_NWM_News_Descriptions_Ss[kinds[World.News_ID[news]].Words], side => $"<b>{(side.Value == "1"
+            ? World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, $"{World.News_Is_A_CountryOrOrganization[news]}a")
+            : World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, $"{World.News_Is_B_CountryOrOrganization[news]}b"))}</b>");
+        var byOpinion = Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.Ctrs_isAlive[c])
+            .ToLookup(c => World.News_Votes_Str[news][c] switch { '+' => 0, '-' => 1, _ => 2 });
+        for (int i = 0; i < 3; i++)
+        {
+            voters[i].Show([.. byOpinion[i].Select(c => (c, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c)))]);
+            (counts[i].Text, counts[i].Color) = ($"{voters[i].Count}", opinions[i].Color);
+        }
+    }
+
+    [GeneratedRegex("[12]")]
+    private static partial Regex SideInSentence();
+
+    [Button("nwl title button")]
+    void FilterPressed()
+    {
+        if (TakePressed(NWL_P_Filter_Buttons_OUTs) is not (>= 0 and var filter)) return;
+        (NWL_P_Filter_Selected, NWL_P_News_Selected, list.Scroll) = (filter, -1, 0);
+        Refresh();
+    }
+
+    /// <summary>A second press puts it away.</summary>
+    [Button("nwl news button")]
+    void NewsPressed()
+    {
+        if (TakePressed(NWL_P_News_OUTs) is not (>= 0 and var news)) return;
+        NWL_P_News_Selected = news == NWL_P_News_Selected ? -1 : news;
+        Refresh();
+    }
+
+    [Button("nwm vote up")] void VoteUp() => Vote('+');
+    [Button("nwm vote down")] void VoteDown() => Vote('-');
+    [Button("nwm vote none")] void VoteNone() => Vote('*');
+
+    void Vote(char vote)
+    {
+        World.News_Do_Vote(NWL_P_News_Selected, Own, vote);
+        Refresh();
+    }
+
+    [Button("nwm country")]
+    void VoterPressed()
+    {
+        if (voters.Select(strip => strip.TakePressed()).FirstOrDefault(c => c >= 0, -1) is >= 0 and var country) Frame.GoTo(country);
+    }
+}

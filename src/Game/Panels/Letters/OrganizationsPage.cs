@@ -1,0 +1,153 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The organizations of the world: who is in them, and what they have to decide. Members vote, everybody may propose.</summary>
+public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(game)
+{
+    public override int Tab => 2;
+
+    int Own => World.Scene_Country_Currenting_ID;
+
+    /// <summary>The one that is shown, or -1.</summary>
+    int Shown
+    {
+        get => Frame.Scene_SelectedOrganization_A_ID_Currenting is >= 0 and var o && World.Orgs_Is_Alive[o] == '+' ? o : -1;
+        set => Frame.Scene_SelectedOrganization_A_ID_Currenting = value;
+    }
+
+    Organization Organization => World.Org_Classes[Shown];
+    bool IsMember => World.Orgs_Members[Shown][Own] == '+';
+    int NumberOfOffers => Organization.Offers_IDs.Count(kind => kind != Organization.NoOffer);
+    bool CanFound => World.Orgs_Is_Alive.Count(alive => alive == '+') < World.MostOrganizations;
+
+    public override void Refresh()
+    {
+        for (int o = 0; o < CRN_P_ORL_OrganizationsButtons_Outlines.Length; o++)
+        {
+            var row = CRN_P_ORL_OrganizationsButtons_Outlines[o];
+            row.Shown = World.Orgs_Is_Alive[o] == '+';
+            if (!row.Shown) continue;
+            (row.Picture, row.Chosen, CRN_P_ORL_OrganizationsButtons_Name_Txt[o].Text) = (GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), o == Shown, World.Org_Classes[o].Org_Name);
+            DropStaleOffers(o);
+            CRN_P_ORL_OrganizationsButtons_Note_GOBs[o].Shown = World.Organization_Do_Return_HowManyOffersHas_ForCoutry(o, Own) > 0;
+        }
+        CRN_P_ORL_Button_IMG.Color = CanFound ? Button.Usual : new Theme().Selected;
+        (note.Shown, view.Shown) = (Shown < 0, Shown >= 0);
+        if (Shown < 0) HideProposals();
+        else Organization_Do_Refresh();
+    }
+
+    /// <summary>Their proposer, or the country that they are about, is gone.</summary>
+    void DropStaleOffers(int o)
+    {
+        for (int offer = 0; offer < 4; offer++)
+            if (World.Org_Classes[o].Offers_IDs[offer] != Organization.NoOffer && !World.Organization_Offer_Do_Check_IsIs_Actual(o, offer)) World.Organization_Offer_Do_Disbale_InUI(o, offer);
+    }
+
+    void Organization_Do_Refresh()
+    {
+        int[] members = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.Orgs_Members[Shown][c] == '+' && World.Ctrs_isAlive[c])];
+        (CRN_ORM_M1_Organization_Name.Text, CRN_ORM_M1_Organization_Flag.Picture) = (Organization.Org_Name, GamePlayScr.FlagPicture(Organization.Org_ID_Of_Flag));
+        for (int c = 0; c < memberFlags.Length; c++)
+        {
+            memberFlags[c].Shown = members.Contains(c);
+            if (memberFlags[c].Shown) (memberFlags[c].Picture, memberFlags[c].Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c));
+        }
+
+        string[] words = Texts.ColoredWords_Ss;
+        int identity = World.Orgs_ID_of_Identity[Shown];
+        ORM_M1_Log_Offers_Information_TXT.Text = $"""
+            {words[27]}{(identity < 0 ? Texts.Other_None_S : Texts.OrganizationsIdentities_Name_Ss[identity])}
+            {words[16]}{Texts.OrganizationTypes_Ss[World.Orgs_Which_Type[Shown] - '0']}
+
+            {words[13]}{members.Length}
+            {words[14]}{(int)members.Select(c => World.Ctrs_Reputation[c]).DefaultIfEmpty().Average()}
+            {words[15]}{NumberOfOffers} / 4
+
+            {words[8]}0
+            {words[9]}0
+            """;
+        ORM_M1_Log_Button_IMG.Color = NumberOfOffers < 4 ? Button.Usual : new Theme().Selected;
+        for (int offer = 0; offer < 4; offer++)
+        {
+            offers[offer].Row.Shown = Organization.Offers_IDs[offer] != Organization.NoOffer;
+            if (offers[offer].Row.Shown) Organization_Offer_Do_Enable_InUI(offer);
+        }
+    }
+
+    void Organization_Offer_Do_Enable_InUI(int offer)
+    {
+        var row = offers[offer];
+        int proposer = Organization.Offers_Countries[offer];
+        string votes = Organization.Offers_Votes[offer];
+        var proposal = Array.Find(proposals, proposal => proposal.Kind == Organization.Offers_IDs[offer]);
+        (row.Flag.Picture, row.Flag.Color, row.Name.Text) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[proposer]), Game.MapView.ColorOfRelation(Own, proposer), World.Country_Do_Return_Name(proposer));
+        string words = Texts.CRN_P_ORM_Offer_Ss[proposal.Words];
+        row.What.Text = proposal.HasTarget ? $"{words}: {World.Country_Do_Return_Name(Organization.Offers_Ints[offer])}" : words;
+        (row.Sign.Picture, row.Sign.Color) = (proposal.Icon, proposal.Color);
+        row.Waits.Shown = votes[Own] is '*' or 'i';
+        (row.Up.Chosen, row.Down.Chosen) = (votes[Own] == '+', votes[Own] == '-');
+        row.Down.Picture = proposer == Own ? G_Ico_Ban : "ph:thumbs-down-fill";
+        (row.UpCount.Text, row.DownCount.Text) = ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, '+')}", $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, '-')}");
+    }
+
+    /// <summary>A second press on the same row shows what organizations are for.</summary>
+    [Button("orl organization")]
+    void RowPressed()
+    {
+        if (TakePressed(CRN_P_ORL_OrganizationsButtons_Outlines) is not (>= 0 and var o)) return;
+        Shown = o == Shown ? -1 : o;
+        HideProposals();
+        Refresh();
+    }
+
+    [Button("orl create organization")]
+    void Found()
+    {
+        if (!CanFound) Say(Texts.Warnings_Ss[14]);
+        else Game.Panel<FoundingWindow>().Found(o =>
+        {
+            Shown = o;
+            Frame.Refresh();
+        });
+    }
+
+    [Button("orm member")]
+    void MemberPressed()
+    {
+        if (TakePressed(memberFlags) is >= 0 and var country) Frame.GoTo(country);
+    }
+
+    [Button("orm vote up")]
+    void VoteUp()
+    {
+        if (TakePressed([.. offers.Select(row => row.Up)]) is >= 0 and var offer) Vote(offer, '+', "up");
+    }
+
+    /// <summary>The own offer is taken back with it.</summary>
+    [Button("orm vote down")]
+    void VoteDown()
+    {
+        if (TakePressed([.. offers.Select(row => row.Down)]) is not (>= 0 and var offer)) return;
+        if (Organization.Offers_Countries[offer] != Own) Vote(offer, '-', "down");
+        else Ask(About(35, Phrase(41), Yes(() =>
+        {
+            World.Organization_Offer_Do_Disbale_InUI(Shown, offer);
+            Frame.Refresh();
+        }), No));
+    }
+
+    /// <summary>The same vote again takes it back.</summary>
+    void Vote(int offer, char sign, string vote)
+    {
+        if (!IsMember)
+        {
+            Say(Texts.Warnings_Ss[15]);
+            return;
+        }
+        ref string votes = ref Organization.Offers_Votes[offer];
+        World.Organization_Offer_Do_Vote(Shown, offer, ref votes, Own, votes[Own] == sign ? "none" : vote);
+        Frame.Refresh();
+    }
+}

@@ -1,0 +1,109 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>News and organizations in the country panel: what they tell is so, and what is pressed there happens.</summary>
+public sealed class LetterPageTests : IDisposable
+{
+    const int player = 1;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+    World World => game.World;
+
+    public LetterPageTests() => game = Games.New(stage, scenario: 0, players: player);
+    public void Dispose() => stage.Dispose();
+
+    string[] Said => [.. Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text)];
+    int Listed(string sends) => Hand.All(game.Scene).OfType<Choice>().Count(row => row.Sends == sends && row.ShownInTree);
+
+    [Fact]
+    public void NewsAreFilteredReadAndVotedOn()
+    {
+        int[] others = [.. Enumerable.Range(0, 160).Where(c => World.Ctrs_isAlive[c] && c != player)];
+        Array.Clear(World.News_ID);
+        foreach (int kind in (int[])[1101, 1100, 112, 2, 110, -10, 10, -1]) World.News_Do_Add(kind, others[0], kind == 2 ? 0 : others[1], 'c', kind == 2 ? 'o' : 'c');
+        World.Country_do_change_name(others[2], "Area 2");
+        World.News_Do_Add(1, others[2], others[3], 'c', 'c');
+        game.Click("mui open news");
+        int[] listed = new int[5];
+        for (int filter = 4; filter >= 0; filter--)
+        {
+            game.Click("nwl title button", filter);
+            listed[filter] = Listed("nwl news button");
+        }
+        Assert.Equal([9, 3, 2, 1, 3], listed);
+
+        game.Click("nwl news button", 0);
+        Assert.Contains($"<b>Area 2</b> declared war on <b>{World.Country_Do_Return_Name(others[3])}</b>", Said);
+        game.Click("nwm vote up");
+        game.Click("nwm vote up");
+        Assert.Equal((1, 0), (World.News_Votes_Up[0], World.News_Votes_Down[0]));
+        game.Click("nwm vote down");
+        Assert.Equal((0, 1), (World.News_Votes_Up[0], World.News_Votes_Down[0]));
+        game.Frames(12);
+        stage.Picture(game, "news");
+        game.Click("nwm vote none");
+        Assert.Equal((0, 0), (World.News_Votes_Up[0], World.News_Votes_Down[0]));
+        game.Click("nwl news button", 0);
+        Assert.Contains(game.Texts.Other_Note_S, Said);
+    }
+
+    [Fact]
+    public void AnOrganizationIsFoundedProposedToAndVotedOn()
+    {
+        game.Click("mui open organizations");
+        game.Frames(12);
+        stage.Picture(game, "organizations");
+        int before = Listed("orl organization");
+        game.Click("orl create organization");
+        stage.Picture(game, "founding");
+        Hand.All(game.Scene).OfType<TextField>().First(field => field.SendsOnEnter == "act m11 button accept").Text = "Our Pact";
+        game.Click("act m11 button accept");
+        int pact = Array.FindIndex(World.Org_Classes, organization => organization.Org_Name == "Our Pact");
+        Assert.Equal(before + 1, Listed("orl organization"));
+        Assert.Equal('+', World.Orgs_Members[pact][player]);
+
+        // A guest asks to join: a vote that waits, taken back by a second press, and then decided.
+        int guest = Enumerable.Range(0, 160).First(c => World.Ctrs_isAlive[c] && c != player);
+        World.Organization_Offer_Do_Receive(pact, 1, guest, guest);
+        World.Organization_Offer_Do_Receive(pact, -30, guest, guest + 5);
+        game.Panel<CountryPanel>().Refresh();
+        game.Frames(12);
+        stage.Picture(game, "organization");
+        game.Click("orm vote up", 0);
+        Assert.Equal('+', World.Orgs_Members[pact][guest]);
+
+        // The own offer needs a target, and can be taken back after a question.
+        game.Click("orm m1 add offer button");
+        game.Click("orm m1 title button", 2);
+        game.Frames(12);
+        stage.Picture(game, "organization-proposals");
+        game.Click("orm offer trade");
+        game.Click("act m9 button governance or ideology", 3);
+        game.Frames(12);
+        stage.Picture(game, "organization-target");
+        game.Click("act m9 button accept");
+        int offer = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, 32);
+        Assert.Equal(player, World.Org_Classes[pact].Offers_Countries[offer]);
+        game.Click("orm vote up", offer);
+        game.Click("orm vote up", offer);
+        Assert.Equal('*', World.Org_Classes[pact].Offers_Votes[offer][player]);
+        game.Click("orm vote down", offer);
+        game.Click("eve button a");
+        Assert.DoesNotContain(32, World.Org_Classes[pact].Offers_IDs);
+
+        // Who is no member may ask to join, but not vote.
+        World.Organization_Do_Remove_Member(pact, player);
+        game.Panel<CountryPanel>().Refresh();
+        string votes = World.Org_Classes[pact].Offers_Votes[1];
+        game.Click("orm vote up", 1);
+        Assert.Equal(votes, World.Org_Classes[pact].Offers_Votes[1]);
+        game.Click("orm m1 add offer button");
+        game.Click("orm m1 title button", 0);
+        Assert.Equal((false, true), (game.Find("orm offer join").Off, game.Find("orm offer leave").Off));
+        game.Click("orm offer join");
+        Assert.Contains(1, World.Org_Classes[pact].Offers_IDs);
+    }
+}
