@@ -213,6 +213,116 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(["United Kingdom", "Germany"], Rows()[..2]);
     }
 
+    string[] Countries => [.. Hand.All(menu.Scene).OfType<Choice>().Where(row => row.Sends == "uui country" && row.ShownInTree).Select(row => row.Words!.Text)];
+
+    [Fact]
+    public void AnEditedOwnCountryIsNewInTheNextGame()
+    {
+        Press("mmn button modifications", "mod button create country", "act m1 button accept", "mod button accept", "mmn button new game", "ngm ttl close");
+        Press("mmn button modifications", "mod country");
+        Type("Hansa");
+        Press("act m1 button accept", "mod button accept", "mmn button new game", "ngm map cp edit");
+        Assert.Equal("Hansa", Countries[^1]);
+    }
+
+    [Fact]
+    public void AnotherLanguageRenamesTheCountriesOfAChangedScenario()
+    {
+        Press("mmn button new game", "ngm map cp edit", "ngm reg rp edit country");
+        Type("Albion");
+        Press("act m1 button accept", "ngm ttl close", "mmn button settings", "set button language 1", "set open/close", "mmn button new game");
+        Assert.Equal(["Albion", "Германия"], Countries[..2]);
+    }
+
+    /// <summary>A friend's scenario brings a country along that no other has.</summary>
+    [Fact]
+    public void ACountryOfOneScenarioIsNotChosenInAnother()
+    {
+        Press("mmn button modifications", "mod button create country", "act m1 button accept", "mod button accept", "mmn button new game", "ngm map cp save as");
+        stage.Folders.Delete("countries/Countries.vh");
+        menu = Start();
+        Press("mmn button new game", "ngm map rp scenario unofficial 0", "ngm map cp edit", $"uui country: {menu.Texts.T_Other_NewCountry_S}");
+        Press("ngm ttl button 0", "ngm map rp scenario official 0", "ngm map cp edit");
+        Assert.Equal("United Kingdom", Hand.All(menu.Scene).OfType<Choice>().Single(row => row.Sends == "uui country" && row.Chosen && row.ShownInTree).Words!.Text);
+    }
+
+    [Fact]
+    public void AnArmyInACapitalStandsBelowItsFlag()
+    {
+        Press("mmn button new game", "ngm map cp edit");
+        var marks = Hand.All(menu.Scene).OfType<RegionMap>().Single().Standing;
+        var capitals = marks.Where(mark => mark.Kind == MarkKind.Capital).Select(mark => (mark.X, mark.Y)).ToHashSet();
+        var below = marks.Where(mark => mark.Kind == MarkKind.Army && capitals.Contains((mark.X, mark.Y))).ToArray();
+        Assert.True(below.Length > 20);
+        Assert.All(below, army => Assert.True(army.Lower > 0));
+    }
+
+    [Fact]
+    public void ADoubleClickSavesOneScenario()
+    {
+        Press("mmn button new game");
+        for (int click = 0; click < 2; click++)
+        {
+            menu.Click("ngm map cp save as");
+            menu.Frames(5);
+        }
+        Assert.Single(Directory.GetFiles(stage.Folders.Path(""), "Scenario_*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void SettingsTakePressesWhileTheMenuStillReads()
+    {
+        menu = new MainMenuScr(stage.Stage);
+        menu.Click("mmn button settings");
+        for (int frame = 0; frame < 20; frame++)
+        {
+            bool wasOn = Row("set button sfx", 0).Chosen;
+            menu.Frame();
+            menu.Click("set button sfx");
+            Assert.NotEqual(wasOn, Row("set button sfx", 0).Chosen);
+        }
+    }
+
+    [Fact]
+    public void EscapeLeavesWhatOnlyTells()
+    {
+        Press("mmn button faq");
+        menu.Keyboard.Press(Key.Escape);
+        Assert.False(IsShown("eve button a"));
+        Assert.True(IsShown("mmn button quit"));
+    }
+
+    [Fact]
+    public void ANewOrganizationIsSeen()
+    {
+        Press("mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization");
+        menu.Scene.ArrangeAll();
+        var row = menu.Find("uui organization", 8);
+        var list = row.Parent!.Parent!;
+        Assert.True(Math.Abs(row.Middle.Y - list.Middle.Y) <= (list.Height - row.Height) / 2 + .1f);
+    }
+
+    /// <summary>One without any words too, whatever was spoken before.</summary>
+    [Fact]
+    public void AFlagIsFoundByItsNumber()
+    {
+        Press("mmn button settings", "set button language 1", "set button language 0", "set open/close", "mmn button modifications", "mod button create country", "act m1 button change flag");
+        Type("#171");
+        Assert.Equal("flag/171", Hand.All(menu.Scene).OfType<Choice>().Single(flag => flag.Sends == "act m4 button flag" && flag.ShownInTree).Picture);
+    }
+
+    /// <summary>Land that others hold is told on a line of its own, inside the card.</summary>
+    [Fact]
+    public void TheCardTellsWhatIsLost()
+    {
+        Press("mmn button new game", "ngm map cp edit", "uui country: Poland", "ngm reg lp click function 5");
+        PressRegion(0);
+        Press("uui country: Luxembourg");
+        stage.Picture(menu, "menu-lost-land");
+        var lost = Hand.All(menu.Scene).OfType<Label>().Single(label => label.ShownInTree && label.Text.StartsWith('-'));
+        Assert.DoesNotContain(lost.Text, stage.CutTexts(menu));
+    }
+
     [Theory]
     [InlineData("{\"CurrentVersionOnStore_Free\":\"50\",\"AlsoActualVersionOnStore_Free\":\"51\"}", "Actual update installed")]
     [InlineData("{\"CurrentVersionOnStore_Free\":\"60\",\"AlsoActualVersionOnStore_Free\":\" 51\"}", "New update available")]

@@ -18,6 +18,7 @@ partial class CountriesPage
 
     readonly Choice[] UUI_Organization_OUTs = Many(World.Scene_NumberOf_Organizations, _ => NamedRow("uui organization", "flag/-1")),
         UUI_War_OUTs = Many(32, _ => NamedRow("uui war", "gi:crossed-swords"));
+    readonly ScrollList organizations = new() { ShowsPlaces = true }, wars = new() { ShowsPlaces = true };
     readonly Button NGM_P_RP_ORG_Button_Add_IMG = new("ngm ctr lp add organization", G_Ico_Pluse), NGM_P_RP_WAR_Button_Add_IMG = new("ngm ctr lp add war", G_Ico_Pluse);
     readonly Window NGM_P_RP_NOT_GOB = new(), NGM_P_RP_ORG_GOB = new() { Shown = false }, NGM_P_RP_WAR_GOB = new() { Shown = false };
     readonly TextField NGM_P_CTR_RP_ORG_Name_IF = NameField("ngm ctr rp rename organization"),
@@ -36,12 +37,12 @@ partial class CountriesPage
             {
                 new Window(gap: 6)
                 {
-                    new ScrollList { ShowsPlaces = true }.Holds(UUI_Organization_OUTs).Size(0, 145.5f),
+                    organizations.Holds(UUI_Organization_OUTs).Size(0, 145.5f),
                     NGM_P_RP_ORG_Button_Add_IMG.Says(Texts._NGM_P_CTR_Buttons_LP_BTs[0]).Size(0, 29),
                 }.Says(Texts._NGM_P_CTR_SubTitles_LP_Ts[0]).Size(0, 224.5f),
                 new Window(gap: 6)
                 {
-                    new ScrollList { ShowsPlaces = true }.Holds(UUI_War_OUTs).Size(0, 76.5f),
+                    wars.Holds(UUI_War_OUTs).Size(0, 76.5f),
                     NGM_P_RP_WAR_Button_Add_IMG.Says(Texts._NGM_P_CTR_Buttons_LP_BTs[1]).Size(0, 29),
                 }.Says(Texts._NGM_P_CTR_SubTitles_LP_Ts[1]).Size(0, 155.5f),
             }.Size(226),

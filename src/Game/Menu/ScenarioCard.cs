@@ -11,7 +11,8 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Ideology_Ico = new(), NGM_P_MAP_RP_Country_Suzerain = new();
     readonly Label NGM_P_MAP_RP_Country_Name = new(TextStyle.Name), NGM_P_MAP_RP_Country_Governance_Txt = new(), NGM_P_MAP_RP_Country_Ideology_Txt = new(),
         NGM_P_MAP_RP_Country_Regions = new(TextStyle.Value), NGM_P_MAP_RP_Country_Regions_I_Occupied = new(TextStyle.Value),
-        NGM_P_MAP_RP_Country_Armies = new(TextStyle.Value), NGM_P_MAP_RP_Country_Vassals = new(TextStyle.Value);
+        NGM_P_MAP_RP_Country_Armies = new(TextStyle.Value), NGM_P_MAP_RP_Country_Vassals = new(TextStyle.Value),
+        lostRegions = new(TextStyle.Small) { Color = Color.Hex(0xA8A8A8) };
 
     public override void Layout() => Content.Size(0, 57).Holds(
         NGM_P_MAP_RP_Country_Flag.Size(64, 43).Inside(left: 7),
@@ -24,6 +25,8 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Governance_Txt.Size(60).Inside(left: 95, top: 24),
         NGM_P_MAP_RP_Country_Ideology_Ico.Size(12, 12).Inside(left: 79, top: 39),
         NGM_P_MAP_RP_Country_Ideology_Txt.Size(60).Inside(left: 95, top: 39),
+        // Below their number, as land that is there and isn't.
+        lostRegions.Size(40, 10).Inside(left: 174.5f, top: 44),
         new Row(gap: 0)
         {
             Figure(G_Ico_Region, NGM_P_MAP_RP_Country_Regions),
@@ -49,7 +52,8 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Name.Text = edited.Names[c];
         NGM_P_MAP_RP_Country_Name.Size(Math.Min(190, Stage.Letters.Width(edited.Names[c], TextStyle.Name) + 1));
         NGM_P_MAP_RP_Country_Color.Color = edited.Colors[c];
-        NGM_P_MAP_RP_Country_Regions.Text = edited.Ctrs_NumberOf_Regions[c] + (lost > 0 ? $"\n-{lost}" : "");
+        NGM_P_MAP_RP_Country_Regions.Text = edited.Ctrs_NumberOf_Regions[c].ToString();
+        lostRegions.Text = lost > 0 ? $"-{lost}" : "";
         NGM_P_MAP_RP_Country_Regions_I_Occupied.Text = edited.Ctrs_NumberOf_Regions_I_Occupied[c].ToString();
         NGM_P_MAP_RP_Country_Armies.Text = edited.Ctrs_NumberOf_Armies[c].ToString();
         NGM_P_MAP_RP_Country_Vassals.Text = edited.Ctrs_NumberOf_Vassals[c].ToString();

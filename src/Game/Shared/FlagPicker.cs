@@ -9,6 +9,7 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
     public const int OfCountries = 0, OfOrganizations = 1;
 
     static readonly int[][] flagPages = ReadFlagPages(DataFile.Beside(typeof(SharedWords), "flag-pages.txt"));
+    static readonly HashSet<int> onOffer = [.. flagPages.SelectMany(page => page)];
 
     int ACT_P_M4_Flag_ID = -1, ACT_P_M4_Title_ID;
     Action<int> takeFlag = _ => { };
@@ -75,8 +76,8 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
         run.HasSounded = true;
         string typed = RowSearch.Fold(ACT_P_M4_Filter_Search_IF.Text);
         if (typed == "") ShowFlagPage(ACT_P_M4_Title_ID);
-        else ShowFlags(flag => Texts.UUI_Flag_Name[flag] is { Length: > 1 } names &&
-            (typed.TrimStart('#') == flag.ToString() || ("/" + RowSearch.Fold(names)).Contains("/" + typed, StringComparison.Ordinal)));
+        else ShowFlags(flag => onOffer.Contains(flag) &&
+            (typed.TrimStart('#') == flag.ToString() || ("/" + RowSearch.Fold(Texts.UUI_Flag_Name[flag])).Contains("/" + typed, StringComparison.Ordinal)));
     }
 
     [Button("act m4 button search cancel")]

@@ -63,10 +63,10 @@ public abstract class SharedWords : TextStore
     protected abstract string[] Folders { get; }
     protected abstract string[] Languages(Language language);
 
-    /// <summary>What a language doesn't write keeps the words of the one before; the first one fills all, in English where it has none.</summary>
     /// <summary>The language that they are in, such as "EN".</summary>
     public string Code { get; private set; } = "";
 
+    /// <summary>What a language doesn't write keeps the words of the one before; the first one fills all, in English where it has none.</summary>
     public virtual void Language_Do_Set(string code)
     {
         Code = code;
@@ -74,6 +74,7 @@ public abstract class SharedWords : TextStore
         string[] languages = Languages(language);
         if (!isFilled && languages is [] or ["DE"]) languages = ["EN", .. languages];
         isFilled = true;
+        Array.Fill(UUI_Flag_Name, "");
         foreach (string folder in languages)
             foreach (string part in Folders) Read(DataFile.Below(typeof(SharedWords), $"Texts/{folder}/{part}"));
         foreach (string part in Folders) Read(DataFile.Below(typeof(SharedWords), $"Texts/Any/{part}"));
