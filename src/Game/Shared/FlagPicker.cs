@@ -76,7 +76,8 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
         run.HasSounded = true;
         string typed = RowSearch.Fold(ACT_P_M4_Filter_Search_IF.Text);
         if (typed == "") ShowFlagPage(ACT_P_M4_Title_ID);
-        else ShowFlags(flag => onOffer.Contains(flag) &&
+        // Some stand on no page and have a name, others the other way round.
+        else ShowFlags(flag => (onOffer.Contains(flag) || Texts.UUI_Flag_Name[flag].Length > 1) &&
             (typed.TrimStart('#') == flag.ToString() || ("/" + RowSearch.Fold(Texts.UUI_Flag_Name[flag])).Contains("/" + typed, StringComparison.Ordinal)));
     }
 
