@@ -22,7 +22,7 @@ public sealed class AmountWindow(GamePlayScr game) : GamePanel(game)
         note.Size(0, 16),
         ACT_P_M5_IF.Says(hint).Size(0, 40),
         new Node().Size(0, 4),
-        Choosing.Decide("act m5 button a", "act m5 button b", Texts.ACT_P_M5_Buttons_BTs)));
+        Decide("act m5 button a", "act m5 button b", Texts.ACT_P_M5_Buttons_BTs, 173).Size(0, 29)));
 
     /// <param name="most">What is typed never gets higher.</param>
     /// <param name="take">Gets an amount above 0 if the player accepts one.</param>

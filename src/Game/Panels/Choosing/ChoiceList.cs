@@ -41,7 +41,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
             new Node().On(Surface.Well).Size(0, 34).Inside(left: 237, right: 11, top: 30).Holds(chosenIcon.Size(17, 17).Inside(left: 11), chosenTitle.Inside(left: 37, right: 8)),
             mapFrame.On(Surface.Well).Inside(left: 237, right: 11, top: 70, bottom: 52),
             wordsFrame.On(Surface.Well).Inside(left: 237, right: 11, top: 70, bottom: 52).Holds(description.Inside(left: 14, right: 12, top: 12, bottom: 8)),
-            Choosing.Decide(accept, "act m9 button cancel", Texts.ACT_P_M9_Buttons_Major_BTs).Inside(left: 11, right: 11, bottom: 12)));
+            Decide(accept, "act m9 button cancel", Texts.ACT_P_M9_Buttons_Major_BTs, 359).Size(0, 29).Inside(left: 11, right: 11, bottom: 12)));
     }
 
     /// <summary>One of few. What is chosen now is marked.</summary>

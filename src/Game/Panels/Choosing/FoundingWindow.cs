@@ -20,7 +20,7 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
         ACT_P_M11_Organization_Name_IF.Says(usualName).Size(0, 25).Inside(left: 157, right: 12, top: 30),
         new Button("act m11 button change flag", "ph:flag-fill") { Left = true }.Says(Texts.ACT_P_M11_Buttons_Minor_BTs[0]).Size(0, 29).Inside(left: 157, right: 12, top: 59),
         changeType.Says(Texts.ACT_P_M11_Buttons_Minor_BTs[1]).Size(0, 29).Inside(left: 157, right: 12, top: 91),
-        Choosing.Decide("act m11 button accept", "act m11 button cancel", Texts.ACT_P_M11_Buttons_Major_BTs).Inside(left: 12, right: 12, bottom: 12)));
+        Decide("act m11 button accept", "act m11 button cancel", Texts.ACT_P_M11_Buttons_Major_BTs, 206).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
 
     /// <param name="founded">Gets the number of the new organization.</param>
     public void Found(Action<int> founded)

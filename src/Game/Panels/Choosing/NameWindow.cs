@@ -17,7 +17,7 @@ public sealed class NameWindow(GamePlayScr game) : GamePanel(game)
         Texts.ACT_P_M2_Note_T.As(TextStyle.Body, Align.Center).Size(0, 16),
         ACT_P_M2_IF.Says(old).Size(0, 40),
         new Node().Size(0, 4),
-        Choosing.Decide("act m2 1", "act m2 2", Texts.ACT_P_M2_Buttons_BTs),
+        Decide("act m2 1", "act m2 2", Texts.ACT_P_M2_Buttons_BTs, 173).Size(0, 29),
     }.Says(Texts.ACT_P_M2_Title_T).Size(312, 160).At(0, 0));
 
     /// <param name="take">Gets the name if the player accepts one that differs.</param>

@@ -43,7 +43,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         Texts.ACT_P_M0_Title_Info_T.As(TextStyle.Caption).Size(193, 12).Inside(right: 11, bottom: 138),
         new Node().On(Surface.Well).Size(193, 82).Inside(right: 11, bottom: 53).Holds(
             [.. Fact("ph:map-trifold-fill", ACT_P_M0_Info_Regions, 0), .. Fact("gi:megaphone", ACT_P_M0_Info_Propaganda, 1), .. Fact(G_Ico_Gold, ACT_P_M0_Info_Price, 2)]),
-        Choosing.Decide("act m0 button accept", "act m0 button cancel", Texts.ACT_P_M0_Buttons_BTs).Inside(left: 11, right: 11, bottom: 12)));
+        Decide("act m0 button accept", "act m0 button cancel", Texts.ACT_P_M0_Buttons_BTs, 359).Size(0, 29).Inside(left: 11, right: 11, bottom: 12)));
 
     static Node[] Fact(string icon, Label words, int line) =>
         [new Image(icon).Size(13, 13).Inside(left: 13, top: 9 + 25 * line), words.Inside(left: 34, right: 6, top: 10 + 25 * line)];

@@ -28,7 +28,7 @@ public sealed class RegionPicker(GamePlayScr game) : GamePanel(game)
             colors[0].Size(12, 12).Inside(left: 12, bottom: 34), legend[0].Inside(left: 31, right: 6, bottom: 32),
             colors[1].Size(12, 12).Inside(left: 12, bottom: 13), legend[1].Inside(left: 31, right: 6, bottom: 11)),
         mapFrame.On(Surface.Well).Inside(left: 187, right: 11, top: 30, bottom: 52),
-        Choosing.Decide(accept, "act m10 button cancel", Texts.ACT_P_M10_Buttons_Major_BTs).Inside(left: 11, right: 11, bottom: 12)));
+        Decide(accept, "act m10 button cancel", Texts.ACT_P_M10_Buttons_Major_BTs, 359).Size(0, 29).Inside(left: 11, right: 11, bottom: 12)));
 
     /// <summary>One region, or as many as the player likes.</summary>
     /// <param name="sideOf">0 ours, 1 theirs, -1 can't be picked.</param>

@@ -11,12 +11,13 @@ namespace Game;
 public sealed class CountryCard(GamePlayScr game, string side) : IHolder
 {
     static readonly string[] figureIcons = ["gi:scales", "gi:star-medal", "ph:map-trifold-fill", "gi:flying-flag"], stockIcons = [G_Ico_Gold, G_Ico_Food, G_Ico_Recruits];
-    static readonly (string Icon, Color Color)[] kinds = [("gi:laurels", Color.Hex(0xF2CF8A)), ("gi:crossed-chains", Col_DiplomacyStatus_Vassal),
+    /// <summary>Signs of its organizations, vassals, allies, partners and enemies.</summary>
+    internal static readonly (string Icon, Color Color)[] Ties = [("gi:laurels", Color.Hex(0xF2CF8A)), ("gi:crossed-chains", Col_DiplomacyStatus_Vassal),
         ("gi:shaking-hands", Col_Event_Positive), ("gi:trade", Col_DiplomacyStatus_Trade), ("gi:crossed-swords", Col_Event_Negative)];
 
     readonly Label title = new(), name = new(TextStyle.Title), course = new(TextStyle.Row) { Wraps = true, InTheMiddle = true };
     readonly Image ring = new(), flag = new() { Framed = true }, governance = new();
-    readonly Image[] pie = Many(5, i => new Image { Pie = true, Color = Col_Ideologies[i] });
+    readonly IdeologyPie pie = new();
     readonly Label[] figures = Many(4, _ => new Label(TextStyle.Value)), stocks = Many(3, _ => new Label(TextStyle.Value)), counts = Many(5, _ => new Label(TextStyle.Value, Align.Right));
     readonly Node stockPart = new(), relationPart = new(), statistics = new(), met = new() { Shown = false };
     readonly Label relation = new(TextStyle.Value, Align.Right);
@@ -47,14 +48,13 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     Window Build()
     {
         var window = new Window().Says(title);
-        for (int i = 4; i >= 0; i--) pie[i].Inside(1, 1, 1, 1);
         window.Holds(
             ring.Size(86.4f, 58.4f).Inside(left: 11.8f, top: 27.8f),
             flag.Size(84, 56).Inside(left: 13, top: 29),
             name.Size(0, 20).Inside(left: 107, right: 8, top: 28),
             governance.Size(17, 17).Inside(left: 106, top: 57.5f),
             course.Size(70, 26).Inside(left: 129, top: 53),
-            new Node { pie.Reverse() }.On(Surface.Dial).Size(34, 34).Inside(right: 12, top: 50),
+            pie.Size(34, 34).Inside(right: 12, top: 50),
             new Row(gap: 2.8f) { Enumerable.Range(0, 4).Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Size(0, 26)) }.Size(0, 26).Inside(left: 12, right: 12, top: 93),
             stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(new Row(gap: 2.8f) { Enumerable.Range(0, 3).Select(i => Well(stockIcons[i], stocks[i], Color.White).Size(0, 26)) }.Inside(0, 0, 0, 0)),
             relationPart.On(Surface.Well).Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(
@@ -65,7 +65,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         for (int i = 0; i < 5; i++)
         {
             rows.Add(new Node().Size(0, 23).Holds(
-                new Image(kinds[i].Icon) { Color = kinds[i].Color }.Size(12.5f, 12.5f).Inside(left: 2), counts[i].Size(14).Inside(left: 15), strips[i].On(Surface.Well).Inside(left: 32, right: 0, top: 0, bottom: 0)));
+                new Image(Ties[i].Icon) { Color = Ties[i].Color }.Size(12.5f, 12.5f).Inside(left: 2), counts[i].Size(14).Inside(left: 15), strips[i].On(Surface.Well).Inside(left: 32, right: 0, top: 0, bottom: 0)));
             if (i == 0) rows.Add(overlord.Says(overlordName).Size(0, 21));
         }
         statistics.Holds(rows.Inside(left: 0, right: 0, top: 0, bottom: 0), goTo.Says(goToWords).Size(0, 29).Inside(left: 0, right: 0, bottom: 0));
@@ -98,15 +98,16 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         (stockPart.Shown, relationPart.Shown) = (c == viewer, c != viewer);
         int feeling = (int)country.Octrs_Relations[viewer];
         (relation.Text, relationBar.Fill, relation.Color) = ($"{feeling}", .5f + feeling / 200f, feeling < 0 ? Col_Event_Negative : feeling > 0 ? Col_Event_Positive : Label.Usual);
-        ShowPie(c);
+        float[] shares = World.Ctrs_Ideology_Procentage[c];
+        pie.Show(shares, shares.Take(5).Sum());
 
         int[] all = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(other => other != c && World.Ctrs_isAlive[other])];
         strips[0].Show([.. Enumerable.Range(0, World.Scene_NumberOf_Organizations).Where(o => World.Orgs_Is_Alive[o] == '+' && World.Orgs_Members[o][c] == '+')
             .Select(o => (o, GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), Color.White))]);
-        Func<int, bool>[] ties = [other => World.Ctrs_Is_VassalOf[other] == c, other => country.Octrs_Has_Alliance[other] && World.Ctrs_Is_VassalOf[other] != c,
+        Func<int, bool>[] isTied = [other => World.Ctrs_Is_VassalOf[other] == c, other => country.Octrs_Has_Alliance[other] && World.Ctrs_Is_VassalOf[other] != c,
             other => country.Octrs_Has_Trade[other], other => country.Octrs_Has_War[other]];
-        for (int kind = 0; kind < ties.Length; kind++)
-            strips[kind + 1].Show([.. all.Where(ties[kind]).Select(other => (other, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[other]), game.MapView.ColorOfRelation(viewer, other)))]);
+        for (int kind = 0; kind < isTied.Length; kind++)
+            strips[kind + 1].Show([.. all.Where(isTied[kind]).Select(other => (other, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[other]), game.MapView.ColorOfRelation(viewer, other)))]);
         for (int i = 0; i < 5; i++) counts[i].Text = $"{strips[i].Count}";
 
         int suzerain = World.Ctrs_Is_VassalOf[c];
@@ -117,17 +118,6 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         goTo.Off = c != World.Scene_Country_Currenting_ID && !game.Panel<CountryPanel>().HasTalks;
         (goTo.Picture, goToWords.Text) = c == World.Scene_Country_Currenting_ID ? ("gi:greek-temple", Texts.Other_GoToCountry_S) : (G_Ico_Relations, Texts.Other_StartNegotiations_S);
         ShowMet(-1, isOrganization: false);
-    }
-
-    void ShowPie(int c)
-    {
-        float[] shares = World.Ctrs_Ideology_Procentage[c];
-        float all = shares.Take(5).Sum(), sum = 0;
-        for (int i = 0; i < 5; i++)
-        {
-            sum += shares[i];
-            pie[i].Fill = all > 0 ? sum / all : 0;
-        }
     }
 
     /// <summary>A country or an organization whose flag was pressed; -1 shows the figures again.</summary>

@@ -9,8 +9,6 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
     const float mapWidth = 338, rightEdge = 22, columnWidth = 50;
 
     static readonly string[] orderIcons = ["ph:map-trifold-fill", "gi:flying-flag", G_Ico_Relations], orderNames = ["regions", "armies", "relation"];
-    static readonly (string Icon, Color Color)[] kinds = [("gi:laurels", Color.Hex(0xF2CF8A)), ("gi:crossed-chains", Col_DiplomacyStatus_Vassal),
-        ("gi:shaking-hands", Col_Event_Positive), ("gi:trade", Col_DiplomacyStatus_Trade), ("gi:crossed-swords", Col_Event_Negative)];
 
     readonly RowSearch search = new(game, "dil filter search");
     readonly Button[] orders = Many(3, i => new Button("dil filter order by " + orderNames[i]));
@@ -53,7 +51,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
             new Window().Says(Texts.CRN_P_MPM_SubTitle_T).Size(mapWidth).Inside(right: 0, top: 0, bottom: 0).Holds(
                 CRN_P_MPM_SelectedCountry_Flag.Size(36, 36).Inside(left: 12, top: 28),
                 CRN_P_MPM_SelectedCountry_Flag_OfOwner.Size(16, 16).Inside(left: 36, top: 50),
-                new Row(gap: 3) { Enumerable.Range(0, 5).Select(i => Count(kinds[i].Icon, kinds[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])) }.Size(0, 26).Inside(left: 57, right: 12, top: 33),
+                new Row(gap: 3) { Enumerable.Range(0, 5).Select(i => Count(CountryCard.Ties[i].Icon, CountryCard.Ties[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])) }.Size(0, 26).Inside(left: 57, right: 12, top: 33),
                 mapFrame.On(Surface.Well).Inside(left: 12, right: 12, top: 70, bottom: 47),
                 CRN_P_MPM_StartNegotiations_IMG.Says(Texts.CRN_P_MPM_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
     }

@@ -13,32 +13,18 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     ];
 
     readonly Label facts = new(TextStyle.Row);
-    readonly Image[] pie = Many(5, i => new Image { Pie = true, Color = Col_Ideologies[i] });
-    readonly Label[] ways = Many(5, _ => new Label(TextStyle.Row));
-    readonly Node[] marks = Many(5, _ => new Node());
+    readonly IdeologyChart ideologies = new(step: 24);
 
     public override int Section => 0;
 
-    public override void Layout()
-    {
-        foreach (var part in pie) part.Inside(1, 1, 1, 1);
-        Main.Holds(new Row(gap: 12)
-    {
-        new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[0], new Node { facts.Wrapped().Inside(10, 8, 8, 4) }.On(Surface.Well).Size(0, 133) },
-        new Column
+    public override void Layout() => Main.Holds(
+        new Row(gap: 12)
         {
-            Texts.CRN_P_GVM_M1_SubTitles_Ts[1],
-            new Node
-            {
-                new Node { pie.Reverse() }.On(Surface.Dial).Size(91, 91).Inside(left: 12),
-                new Column(gap: 5.5f) { Enumerable.Range(0, 5).Select(i => marks[i].Size(0, 18.5f).Holds(
-                    new Image { Round = true, Color = Col_Ideologies[i] }.Size(9, 9).Inside(left: 5), ways[i].Inside(left: 20, right: 4))) }.Size(0, 115).Inside(left: 111, right: 7, top: 8),
-            }.On(Surface.Well).Size(0, 133),
-        },
-    }.Size(0, 152).Inside(left: 0, right: 0, top: 0),
+            new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[0], new Node { facts.Wrapped().Inside(10, 8, 8, 4) }.On(Surface.Well).Size(0, 133) },
+            new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[1], ideologies.Size(0, 133) },
+        }.Size(0, 152).Inside(left: 0, right: 0, top: 0),
         new Grid(2, gap: 3.4f) { changes.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }
             .Says(Texts.CRN_P_GVM_M1_Buttons_BTs[change.Words]).Size(0, 30.5f)) }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
-    }
 
     public override void Refresh()
     {
@@ -57,16 +43,7 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
         facts.Text = string.Join('\n', lines);
 
         float[] shares = World.Ctrs_Ideology_Procentage[c];
-        float all = shares.Take(5).Sum(), sum = 0;
-        for (int i = 0; i < 5; i++)
-        {
-            sum += shares[i];
-            pie[i].Fill = all > 0 ? sum / all : 0;
-            int share = all > 0 ? (int)(shares[i] / all * 100) : 0;
-            marks[i].Shown = share > 0;
-            ways[i].Text = $"{Texts.Ideologies_All_ism_Ss[i]} ({share})";
-            marks[i].On(i == World.Ctrs_ID_Of_SubIdeology[c] ? Surface.Edge : Surface.None, Color.Hex(0xD8AC58));
-        }
+        ideologies.Show(shares, shares.Take(5).Sum(), World.Ctrs_ID_Of_SubIdeology[c], Texts.Ideologies_All_ism_Ss);
     }
 
     int Own => World.Scene_Country_Currenting_ID;

@@ -64,7 +64,6 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
         mode = Modes[which];
         Choices.Choose(modes, which);
         shown.Clear();
-        search.Clear();
         WriteRows();
         search.Clear();
         Refresh();

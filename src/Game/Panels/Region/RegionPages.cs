@@ -145,20 +145,8 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
     [Button("chp refresh statistics", OnlyCode = true)]
     internal void ShowStatistics()
     {
-        int owner = World.LandReg_Owner_Currenting[Game.Selection.Shown], row = 0;
-        float sum = 0;
-        float[] shares = World._Data.LandReg_Ideology_Procentage[Game.Selection.Shown];
-        foreach (var entry in CH_P_M_Statistics_Ideologies_Highlights) entry.Shown = false;
-        for (int i = 0; i < 5; i++)
-        {
-            CH_P_M_Statistics_Ideologies_Circles[i].Fill = sum += shares[i];
-            int percent = (int)(shares[i] * 100);
-            if (percent <= 0) continue;
-            CH_P_M_Statistics_Ideologies_Highlights[row].Shown = true;
-            CH_P_M_Statistics_Ideologies_Highlights[row].Surface = owner >= 0 && World.Ctrs_ID_Of_SubIdeology[owner] == i ? Surface.Note : Surface.None;
-            CH_P_M_Statistics_Ideologies_SmallCircles[row].Color = Col_Ideologies[i];
-            CH_P_M_Statistics_Ideologies_Names[row++].Text = $"{Texts.Ideologies_All_ism_Ss[i]} ({percent})";
-        }
+        int owner = World.LandReg_Owner_Currenting[Game.Selection.Shown];
+        ideologies.Show(World._Data.LandReg_Ideology_Procentage[Game.Selection.Shown], all: 1, owner < 0 ? -1 : World.Ctrs_ID_Of_SubIdeology[owner], Texts.Ideologies_All_ism_Ss);
 
         string[] words = Texts.ColoredWords_Ss;
         int zone = World.Lregs_LandZones_IDs[Game.Selection.Shown];

@@ -30,10 +30,7 @@ partial class RegionPages
 
     // The pieces of the pie lie on each other, the last at the back; beside them their names.
     internal readonly Node CH_P_M_Statistics_Main = new();
-    readonly Image[] CH_P_M_Statistics_Ideologies_Circles = Many(5, i => new Image { Pie = true, Color = Col_Ideologies[i] }),
-        CH_P_M_Statistics_Ideologies_SmallCircles = Many(5, _ => new Image { Round = true });
-    readonly Node[] CH_P_M_Statistics_Ideologies_Highlights = Many(5, _ => new Node());
-    readonly Label[] CH_P_M_Statistics_Ideologies_Names = Many(5, _ => new Label(TextStyle.Row));
+    readonly IdeologyChart ideologies = new(step: 20.6f);
     readonly Label CH_P_M_Statistics_Information_Text_1 = new(), CH_P_M_Statistics_Information_Text_2 = new();
 
     internal void UpgradesAndBuildingsLayout()
@@ -63,17 +60,12 @@ partial class RegionPages
 
     internal void StatisticsLayout()
     {
-        var dial = new Node().On(Surface.Dial).Size(90, 90).Inside(left: 11);
-        for (int i = 4; i >= 0; i--) dial.Add(CH_P_M_Statistics_Ideologies_Circles[i].Inside(1, 1, 1, 1));
-        for (int i = 0; i < 5; i++)
-            CH_P_M_Statistics_Ideologies_Highlights[i].On(Surface.None, Color.Hex(0xD8AC58)).Size(0, 19).Holds(
-                CH_P_M_Statistics_Ideologies_SmallCircles[i].Size(8, 8).Inside(left: 6), CH_P_M_Statistics_Ideologies_Names[i].Inside(left: 20, right: 4));
         CH_P_M_Statistics_Main.Holds(new Row(gap: 12)
         {
             new Column
             {
                 Texts.CH_P_Statistics_SubTitles_Ts[0],
-                new Node { dial, new Column(gap: 1.6f) { CH_P_M_Statistics_Ideologies_Highlights }.Size(0, 103).Inside(left: 111, right: 7, top: 5) }.On(Surface.Well).Size(0, 112),
+                ideologies.Size(0, 112),
             },
             new Column
             {
