@@ -84,17 +84,16 @@ public sealed class RegionTests : IDisposable
     }
 
     [Theory]
-    // Buildings before, kinds chosen (gold, provision, recruits, all), gold, buildings after, cost.
-    [InlineData("-- -- --", "0001", 1000, "g1 p1 r1", 950)]
-    [InlineData("-- -- --", "0001", 550, "g1 r0 --", 550)]
-    [InlineData("-- -- --", "1000", 150, "-- -- --", 0)]
-    [InlineData("g0 p0 --", "1000", 400, "g1 p0 --", 400)]
-    [InlineData("g1 -- --", "1000", 900, "g1 -- --", 0)]
+    // Buildings before, kinds, gold, buildings after, cost.
+    [InlineData("-- -- --", "gpr", 1000, "g1 p1 r1", 950)]
+    [InlineData("-- -- --", "gpr", 550, "g1 r0 --", 550)]
+    [InlineData("-- -- --", "g", 150, "-- -- --", 0)]
+    [InlineData("g0 p0 --", "g", 400, "g1 p0 --", 400)]
+    [InlineData("g1 -- --", "g", 900, "g1 -- --", 0)]
     public void TheAutomaticBuildingBuildsWhatIsMissing(string before, string kinds, float gold, string after, float cost)
     {
         before.Split(' ').CopyTo(Here.Buildings_Types, 0);
-        for (int kind = 0; kind < 4; kind++) game.World.KindsToBuild[kind] = kinds[kind] == '1';
-        float paid = game.World.Regions_Building_Do_Build(R, gold);
+        float paid = game.World.Regions_Building_Do_Build(R, gold, kinds);
         Assert.Equal((after, cost), (string.Join(' ', Here.Buildings_Types), paid));
     }
 

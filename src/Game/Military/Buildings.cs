@@ -5,9 +5,6 @@ partial class World
 {
     internal const string NoBuilding = "--";
 
-    /// <summary>What the player lets the automatic building build: for gold, provision, recruits, all of them.</summary>
-    public readonly bool[] KindsToBuild = new bool[4];
-
     /// <summary>Its place among those of this age; -1 for an empty one.</summary>
     internal int BuildingOf(string code) => PlaceOfCode(CH_P_M_BuldBuildings_Buildings_Codes, code);
 
@@ -57,9 +54,9 @@ partial class World
         }
     }
 
-    /// <summary>Builds what is missing of the kinds that the player has chosen, improved where the gold is there.</summary>
+    /// <summary>Builds what is missing of some kinds, improved where the gold is there.</summary>
     /// <returns>The gold that it costs. Who calls pays.</returns>
-    public float Regions_Building_Do_Build(int _rID, float _Funds_Gold)
+    public float Regions_Building_Do_Build(int _rID, float _Funds_Gold, string kinds)
     {
         float cost = 0;
         string[] codes = LandReg_Classes[_rID].Buildings_Types;
@@ -67,7 +64,7 @@ partial class World
         int count = codes.Count(code => code != NoBuilding);
         for (int slot = 0; slot < codes.Length && count <= 2 && _Funds_Gold > 0; slot++)
         {
-            int building = ChooseBuilding(codes, codes[slot], _Funds_Gold);
+            int building = ChooseBuilding(codes, codes[slot], _Funds_Gold, kinds);
             if (building < 0) continue;
             SetBuilding(_rID, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2), 100);
             float price = B_Price_Buildings_Gold[building];
@@ -76,13 +73,13 @@ partial class World
         return cost;
     }
 
-    int ChooseBuilding(string[] codes, string now, float funds)
+    int ChooseBuilding(string[] codes, string now, float funds, string kinds)
     {
         for (int kind = 0; kind < 3; kind++)
         {
-            if (!KindsToBuild[kind] && !KindsToBuild[3]) continue;
+            if (!kinds.Contains(BuildingKinds[kind])) continue;
             int plain = 2 * kind, improved = plain + 1;
-            bool isMissing = now == NoBuilding && !codes.Any(code => code[0] == "gpr"[kind]), isPlain = BuildingOf(now) == plain;
+            bool isMissing = now == NoBuilding && !codes.Any(code => code[0] == BuildingKinds[kind]), isPlain = BuildingOf(now) == plain;
             if ((isMissing || isPlain) && funds >= B_Price_Buildings_Gold[improved]) return improved;
             if (isMissing && funds >= B_Price_Buildings_Gold[plain]) return plain;
         }

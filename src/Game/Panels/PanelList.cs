@@ -28,6 +28,8 @@ partial class GamePlayScr
         new EconomicsPage(this),
         new TechnologiesPage(this),
         new LawsPage(this),
+        new InvestmentPage(this),
+        new GroupOffersPage(this),
         new CountryListPage(this),
         new WorldMapPage(this),
         new NewsPage(this),

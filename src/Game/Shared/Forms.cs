@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -8,6 +9,10 @@ public static class Forms
     /// <summary>A name that can be changed where it stands.</summary>
     public static TextField NameField(string sends = "") => new TextField(sends) { SendsOnEnter = sends, Style = TextStyle.Name, Longest = 40 }
         .Holds(new Image(G_Ico_Edit) { Color = Color.Hex(0x9AA3AD) }.Size(9, 9).Inside(right: 9));
+
+    /// <summary>What has been typed into a field of digits, at most what there is. Digits that are too many for a number are more than that, too.</summary>
+    public static int AmountIn(TextField field, int most) =>
+        field.Text == "" ? 0 : int.TryParse(field.Text, NumberStyles.None, null, out int amount) ? Math.Min(amount, most) : most;
 
     /// <summary>The foot of a window in which something is decided: Enter accepts, Escape changes nothing.</summary>
     public static Row Decide(string accept, string cancel, Label[] words, float width = 286) => Decide(new Button(accept, "ph:check-bold", Look.Main), cancel, words, width);

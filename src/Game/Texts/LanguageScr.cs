@@ -83,8 +83,8 @@ public sealed partial class LanguageScr(World world) : SharedWords
         CRN_P_DIL_SubTitle_T = new(), CRN_P_MPM_SubTitle_T = new(), CRN_P_MPB_SubTitle_T = new(), CRN_P_DIO_SubTitle_T = new(),
         CRN_P_DIL_Filter_Search_IF = new();
     public readonly Label[] CRN_P_GVM_M1_SubTitles_Ts = Captions(2), CRN_P_GVM_M1_Buttons_BTs = Labels(6), CRN_P_GVM_M2_SubTitles_Ts = Captions(8),
-        CRN_P_GVM_M3_TechnologiesMajores_Titles_Ts = Labels(4), CRN_P_GVM_M4_SubTitles_Ts = Captions(8), CRN_P_GVM_M5_SubTitles_Ts = Captions(21),
-        CRN_P_GVM_M6_SubTitles_Ts = Captions(14), CRN_P_GVM_M7_SubTitles_Ts = Captions(1), CRN_P_GVM_M7_Buttons_BTs = Labels(1),
+        CRN_P_GVM_M3_TechnologiesMajores_Titles_Ts = Labels(4), CRN_P_GVM_M4_SubTitles_Ts = Captions(8), CRN_P_GVM_M5_SubTitles_Ts = Labels(21),
+        CRN_P_GVM_M6_SubTitles_Ts = Labels(14), CRN_P_GVM_M7_SubTitles_Ts = Captions(1), CRN_P_GVM_M7_Buttons_BTs = Labels(1),
         CRN_P_GVM_M8_SubTitles_Ts = Captions(5), CRN_P_GVM_M8_AddGoal_Buttons_BTs = Labels(5), CRN_P_NWM_Buttons_BTs = Labels(3),
         CRN_P_ORL_Buttons_BTs = Labels(1), CRN_P_ORM_M1_Log_Titles_Ts = Labels(2), CRN_P_ORM_M1_OfferList_OfferButtons_BTs = Labels(13),
         CRN_P_MPM_Buttons_BTs = Labels(1), CRN_P_DIO_M1_Buttons_BTs = Labels(4), CRN_P_DIL_Filters_BTs = Labels(3);

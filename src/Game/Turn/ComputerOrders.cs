@@ -86,9 +86,17 @@ partial class World
             if (LandReg_Controller_ID[x] == c) Array.Fill(LandReg_Classes[x].Buildings_Health, 100);
     }
 
-    /// <summary>Places the upgrade where there is room, or else in place of one that is neither a barracks nor a port.</summary>
     /// <returns>The gold that it has cost.</returns>
     public float Regions_AI_Upgrade_Do_Add(int _rID, int _uID, float _Funds_Gold, bool _ReplaceAllowed)
+    {
+        float price = PlaceUpgrade(_rID, _uID, _Funds_Gold, _ReplaceAllowed);
+        Country_Do_Pay(Scene_Country_Currenting_ID, "gold", price);
+        return price;
+    }
+
+    /// <summary>Where there is room, or else in place of one that is neither a barracks nor a port.</summary>
+    /// <returns>The gold that it costs. Who calls pays.</returns>
+    float PlaceUpgrade(int _rID, int _uID, float _Funds_Gold, bool mayReplace)
     {
         var region = LandReg_Classes[_rID];
         char letter = CH_P_M_AddUpgrades_Upgrades_Codes[_uID];
@@ -98,11 +106,10 @@ partial class World
         if (slot < 0)
         {
             slot = Array.FindIndex(region.Upgrades_Types, other => other is not ('b' or 'p'));
-            if (!_ReplaceAllowed || slot < 0) return 0;
+            if (!mayReplace || slot < 0) return 0;
             Upgrade_Do_Remove(region.Upgrades_Types[slot], _rID, slot);
         }
         Upgrade_Do_Add(letter, _rID, slot);
-        Country_Do_Pay(Scene_Country_Currenting_ID, "gold", price);
         return price;
     }
 

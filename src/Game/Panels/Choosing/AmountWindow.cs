@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -35,20 +34,17 @@ public sealed class AmountWindow(GamePlayScr game) : GamePanel(game)
         Scene.Focused = ACT_P_M5_IF;
     }
 
-    /// <summary>Digits that are too many for a number are more than the most, too.</summary>
-    int Typed => ACT_P_M5_IF.Text == "" ? 0 : int.TryParse(ACT_P_M5_IF.Text, NumberStyles.None, null, out int number) ? number : Most;
-
     [Button("act m5 button if")]
     void Capped(ButtonRun run)
     {
         run.HasSounded = true;
-        if (Typed > most) ACT_P_M5_IF.Text = $"{most}";
+        if (ACT_P_M5_IF.Text != "" && AmountIn(ACT_P_M5_IF, most) == most) ACT_P_M5_IF.Text = $"{most}";
     }
 
     [Button("act m5 button a")]
     void AcceptAmount()
     {
-        int amount = Math.Min(Typed, most);
+        int amount = AmountIn(ACT_P_M5_IF, most);
         if (amount < 1)
         {
             Say(Texts.Warnings_Ss[11]);

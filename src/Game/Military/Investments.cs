@@ -1,0 +1,60 @@
+namespace Game;
+
+// What a player does to the buildings and upgrades of all regions that his country controls, in their order. Kinds are letters.
+partial class World
+{
+    /// <summary>Buildings for gold, provision and recruits; barracks, ports and garrisons.</summary>
+    internal const string BuildingKinds = "gpr", UpgradeKinds = "bpg";
+
+    /// <summary>What is too dear is left as it is, and cheaper ones are still restored.</summary>
+    /// <returns>The gold that it takes; so with the others.</returns>
+    public float RestoreBuildings(int c, float funds, string kinds) => Invest(c, funds, (r, slot, left) =>
+    {
+        var region = LandReg_Classes[r];
+        if (region.Buildings_Health[slot] > 99 || !kinds.Contains(region.Buildings_Types[slot][0])) return 0;
+        float price = Building_Do_Return_Price_For_Healing(r, slot);
+        if (price > left && !ARC_P_Functions_Marks_Bools[4]) return 0;
+        Building_Do_Heal(r, slot);
+        return price;
+    });
+
+    public float BuildBuildings(int c, float funds, string kinds) => Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds));
+
+    public float AddUpgrades(int c, float funds, string kinds) => Invest(c, funds, (r, kind, left) =>
+    {
+        char letter = UpgradeKinds[kind];
+        bool canHave = letter != 'p' || LandReg_Neighbors[r].in_sea.Length > 0;
+        return canHave && kinds.Contains(letter) ? PlaceUpgrade(r, CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
+    });
+
+    public void DestroyBuildings(int c, string kinds) => InEachSlot(c, (r, slot) =>
+    {
+        if (kinds.Contains(LandReg_Classes[r].Buildings_Types[slot][0])) Building_Do_Remove(r, slot);
+    });
+
+    public void RemoveUpgrades(int c, string kinds) => InEachSlot(c, (r, slot) =>
+    {
+        char letter = LandReg_Classes[r].Upgrades_Types[slot];
+        if (letter != '-' && kinds.Contains(letter)) Upgrade_Do_Remove(letter, r, slot);
+    });
+
+    /// <param name="spend">Gets a region, one of three steps, and what is left of the funds; returns a price. Where nothing costs, the funds stay whole.</param>
+    float Invest(int c, float funds, Func<int, int, float, float> spend)
+    {
+        float spent = 0;
+        bool isFree = ARC_P_Functions_Marks_Bools[4];
+        InEachSlot(c, (r, step) =>
+        {
+            float left = isFree ? funds : funds - spent;
+            if (left >= 1) spent += spend(r, step, left);
+        });
+        if (!isFree) Country_Do_Pay(c, "gold", spent);
+        return spent;
+    }
+
+    void InEachSlot(int c, Action<int, int> act)
+    {
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI && LandReg_Controller_ID[r] == c; slot++) act(r, slot);
+    }
+}

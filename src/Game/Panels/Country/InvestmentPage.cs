@@ -1,0 +1,118 @@
+using Engine;
+using static Engine.Placing;
+
+namespace Game;
+
+/// <summary>Gold for all regions at once: how much, on buildings or upgrades, on which kinds of them, and what to do.</summary>
+public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
+{
+    static readonly string[] subjectIcons = ["gi:factory", "gi:brick-wall"];
+    static readonly string[] buildingIcons = [G_Ico_Gold, G_Ico_Food, G_Ico_Recruits, "gi:factory"], upgradeIcons = [G_Ico_Upgrade_Barrack, G_Ico_Upgrade_Port, G_Ico_Upgrade_Garrison, "gi:brick-wall"];
+
+    readonly TextField CRN_P_GVM_M5_Funds_IF = new("gvm m5 button inputfield") { OnlyDigits = true, Style = TextStyle.Value, Icon = G_Ico_Gold, Longest = 9 };
+    readonly Choice[] CRN_P_GVM_M5_Funds_Subjects_OUTs = Many(2, i => new Choice("gvm m5 button subjects", subjectIcons[i], Look.Stack));
+    readonly Choice[] CRN_P_GVM_M5_Subjects_Buildings_OUTs = Many(4, i => new Choice("gvm m5 button buildings", buildingIcons[i], Look.Tick) { Chosen = i == 0 }),
+        CRN_P_GVM_M5_Subjects_Upgrades_OUTs = Many(4, i => new Choice("gvm m5 button upgrades", upgradeIcons[i], Look.Tick) { Chosen = i == 0 });
+
+    /// <summary>For buildings, and for upgrades.</summary>
+    readonly Node[] CRN_P_GVM_M5_Funds_Subjects_GOBs = Many(2, _ => new Node());
+    int CRN_P_GVM_M5_Funds_INT;
+
+    public override int Section => 4;
+
+    public override void Layout()
+    {
+        const float half = (Inner - 12) / 2, kindsHeight = 153;
+        var words = Texts.CRN_P_GVM_M5_SubTitles_Ts;
+        Main.Holds(new Column(gap: 3)
+        {
+            words[0].As(TextStyle.Caption),
+            new Node().On(Surface.Well).Size(0, 54).Holds(words[1].As(TextStyle.Row).Inside(left: 10, right: 4, top: 6), CRN_P_GVM_M5_Funds_IF.Inside(left: 7, right: 7, top: 22)),
+            new Node().Size(0, 4),
+            words[2].As(TextStyle.Caption),
+            new Row { CRN_P_GVM_M5_Funds_Subjects_OUTs.Say(words[3..5]) }.Size(0, 59),
+        }.Size(half).Inside(left: 0, top: 2, bottom: 0));
+        Main.Holds(CRN_P_GVM_M5_Funds_Subjects_GOBs.Select(subject => subject.Inside(0, 0, 0, 0)));
+        Subject(0, words[6], CRN_P_GVM_M5_Subjects_Buildings_OUTs.Say(words[7..11]), new Row
+        {
+            new Button("gvm m5 button heal", G_Ico_Heal) { IconColor = Col_Event_Positive }.Says(words[20]), new Button("gvm m5 button destroy", "ph:trash-fill").Says(words[17]),
+        }, new Button("gvm m5 button build", "gi:flat-hammer", Look.Main).Says(words[16]));
+        Subject(1, words[11], CRN_P_GVM_M5_Subjects_Upgrades_OUTs.Say(words[12..16]), new Row { new Button("gvm m5 button remove", "ph:trash-fill").Says(words[19]) },
+            new Button("gvm m5 button add", "ph:plus-bold", Look.Main).Says(words[18]));
+        Main.Holds(words[5].As(TextStyle.Caption).Inside(left: 0, right: 0, top: kindsHeight + 14));
+        Choose(CRN_P_GVM_M5_Funds_Subjects_OUTs, 0);
+        ShowSubject();
+
+        void Subject(int subject, Label name, Choice[] kinds, Row others, Button main) => CRN_P_GVM_M5_Funds_Subjects_GOBs[subject].Holds(
+            new Column { name.As(TextStyle.Caption), kinds.Select(kind => kind.Size(0, 32.2f)) }.Size(half, kindsHeight).Inside(right: 0, top: 2),
+            new Column { main.Size(0, 37), others.Size(0, 36) }.Inside(left: 0, right: 0, bottom: 5));
+    }
+
+    void ShowSubject()
+    {
+        for (int i = 0; i < 2; i++) CRN_P_GVM_M5_Funds_Subjects_GOBs[i].Shown = CRN_P_GVM_M5_Funds_Subjects_OUTs[i].Chosen;
+    }
+
+    int Own => World.Scene_Country_Currenting_ID;
+
+    public override void Refresh() => SetFunds(CRN_P_GVM_M5_Funds_INT);
+
+    /// <summary>Never more than there is.</summary>
+    void SetFunds(int gold)
+    {
+        CRN_P_GVM_M5_Funds_INT = Math.Clamp(gold, 0, Math.Max(0, (int)World.Gold(Own)));
+        if (CRN_P_GVM_M5_Funds_IF.Text != $"{CRN_P_GVM_M5_Funds_INT}") CRN_P_GVM_M5_Funds_IF.Text = $"{CRN_P_GVM_M5_Funds_INT}";
+    }
+
+    [Button("gvm m5 button inputfield")]
+    void FundsTyped(ButtonRun run)
+    {
+        run.HasSounded = true;
+        SetFunds(AmountIn(CRN_P_GVM_M5_Funds_IF, int.MaxValue));
+    }
+
+    [Button("gvm m5 button subjects")]
+    void SubjectPressed()
+    {
+        Choose(CRN_P_GVM_M5_Funds_Subjects_OUTs, TakePressed(CRN_P_GVM_M5_Funds_Subjects_OUTs));
+        ShowSubject();
+    }
+
+    [Button("gvm m5 button buildings")] void BuildingsPressed() => Switch(CRN_P_GVM_M5_Subjects_Buildings_OUTs);
+    [Button("gvm m5 button upgrades")] void UpgradesPressed() => Switch(CRN_P_GVM_M5_Subjects_Upgrades_OUTs);
+
+    static void Switch(Choice[] kinds)
+    {
+        if (TakePressed(kinds) is >= 0 and var kind) kinds[kind].Chosen = !kinds[kind].Chosen;
+    }
+
+    string Buildings => Chosen(CRN_P_GVM_M5_Subjects_Buildings_OUTs, World.BuildingKinds, all: World.BuildingKinds);
+    string Upgrades => Chosen(CRN_P_GVM_M5_Subjects_Upgrades_OUTs, World.UpgradeKinds, all: World.CH_P_M_AddUpgrades_Upgrades_Codes);
+
+    static string Chosen(Choice[] kinds, string letters, string all) => kinds[3].Chosen ? all : string.Concat(letters.Where((_, kind) => kinds[kind].Chosen));
+
+    [Button("gvm m5 button heal")] void Restore() => Invest(42, 61, funds => World.RestoreBuildings(Own, funds, Buildings), AUD_Building_Built);
+    [Button("gvm m5 button build")] void Build() => Invest(31, 37, funds => World.BuildBuildings(Own, funds, Buildings), AUD_Building_Built);
+    [Button("gvm m5 button add")] void Add() => Invest(33, 39, funds => World.AddUpgrades(Own, funds, Upgrades), AUD_Upgrade_Added);
+    [Button("gvm m5 button destroy")] void Destroy() => AskFor(32, 38, () => World.DestroyBuildings(Own, Buildings), AUD_Building_Destroyed);
+    [Button("gvm m5 button remove")] void Remove() => AskFor(34, 40, () => World.RemoveUpgrades(Own, Upgrades), AUD_Upgrade_Removed);
+
+    void Invest(int heading, int phrase, Func<int, float> act, string sound)
+    {
+        if (CRN_P_GVM_M5_Funds_INT < 1) Say(Texts.Warnings_Ss[12]);
+        else AskFor(heading, phrase, () =>
+        {
+            float before = World.Gold(Own), spent = act(CRN_P_GVM_M5_Funds_INT);
+            // Nothing has been paid where nothing costs.
+            CRN_P_GVM_M5_Funds_INT -= (int)(before - World.Gold(Own));
+            Say($"{Texts.Warnings_Ss[19]}{spent:0.#}");
+        }, sound);
+    }
+
+    void AskFor(int heading, int phrase, Action act, string sound) => Ask(Sure(heading, Phrase(phrase), () =>
+    {
+        act();
+        Frame.Refresh();
+        return null;
+    }, sound));
+}

@@ -1,0 +1,121 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What the government does for all regions at once, and to many countries.</summary>
+public sealed class GovernmentTests : IDisposable
+{
+    const int own = 1, other = 2;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+    World World => game.World;
+
+    public GovernmentTests()
+    {
+        game = Games.New(stage, scenario: 0, players: own);
+        Mine = [.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.LandReg_Owner_Currenting[r] == own)];
+        foreach (int r in Mine) World.Buildings_Do_Remove_All(r);
+        World.Gold(own) = 1000;
+    }
+
+    int[] Mine { get; }
+    public void Dispose() => stage.Dispose();
+
+    string Buildings(int r) => string.Join(' ', World.LandReg_Classes[r].Buildings_Types);
+
+    [Fact]
+    public void FundsAreSpentRegionByRegion()
+    {
+        // What others hold of ours is left out, what we hold of theirs isn't.
+        int foreign = Array.IndexOf(World.LandReg_Owner_Currenting, other);
+        World.Buildings_Do_Remove_All(foreign);
+        World.Region_Do_Occupy(Mine[0], other);
+        World.Region_Do_Occupy(foreign, own);
+        int[] held = [.. Mine.Skip(1).Append(foreign).Order()];
+        Assert.Equal(800, World.BuildBuildings(own, 950, "g"));
+        Assert.Equal(("-- -- --", "g1 -- --", "g1 -- --", 200), (Buildings(Mine[0]), Buildings(held[0]), Buildings(held[1]), World.Gold(own)));
+
+        World.LandReg_Classes[held[0]].Buildings_Health[0] = 0;
+        World.LandReg_Classes[held[1]].Buildings_Health[0] = 80;
+        Assert.Equal(80, World.RestoreBuildings(own, 90, "gp"));
+        Assert.Equal((0, 100, 120), (World.LandReg_Classes[held[0]].Buildings_Health[0], World.LandReg_Classes[held[1]].Buildings_Health[0], World.Gold(own)));
+        // Where nothing costs, the price is only told.
+        World.ARC_P_Functions_Marks_Bools[4] = true;
+        Assert.Equal(400, World.RestoreBuildings(own, 90, "gp"));
+        Assert.Equal((100, 120), (World.LandReg_Classes[held[0]].Buildings_Health[0], World.Gold(own)));
+        World.DestroyBuildings(own, "pr");
+        Assert.Equal("g1 -- --", Buildings(held[0]));
+        World.DestroyBuildings(own, "gpr");
+        Assert.Equal("-- -- --", Buildings(held[0]));
+    }
+
+    [Fact]
+    public void PortsNeedACoastAndAFreePlace()
+    {
+        World.ARC_P_Functions_Marks_Bools[4] = true;
+        foreach (int r in Mine) World.Upgrades_Do_Remove_All(r);
+        int[] coast = [.. Mine.Where(r => World.LandReg_Neighbors[r].in_sea.Length > 0)];
+        World.Upgrades_Do_Load_Data(coast[0], "tur", "111");
+        World.AddUpgrades(own, 500, "p");
+        Assert.Equal(coast.Skip(1), Mine.Where(r => World.LandReg_Classes[r].HasPort));
+        World.RemoveUpgrades(own, "pt");
+        Assert.Equal("-ur", string.Concat(World.LandReg_Classes[coast[0]].Upgrades_Types));
+        Assert.DoesNotContain(Mine, r => World.LandReg_Classes[r].HasPort);
+    }
+
+    [Fact]
+    public void ThePlayerChoosesFundsAndKinds()
+    {
+        void Fund(string typed)
+        {
+            game.Click("gvm m5 button inputfield");
+            game.Keyboard.Press(Key.A, command: true);
+            game.Keyboard.Type(typed);
+        }
+        game.Click("mui open country");
+        game.Click("gvm title button", 4);
+        game.Frames(12);
+        game.Click("gvm m5 button build");
+        Assert.False(game.Panel<QuestionDialog>().IsOpen);
+        Fund("9999999999");
+        Assert.Equal("1000", ((TextField)game.Find("gvm m5 button inputfield")).Text);
+        Fund("500");
+        game.Click("gvm m5 button build");
+        game.Click("eve button a");
+        Assert.Equal(("100", "g1 -- --", "-- -- --", 600), (((TextField)game.Find("gvm m5 button inputfield")).Text, Buildings(Mine[0]), Buildings(Mine[1]), World.Gold(own)));
+        game.Click("gvm m5 button subjects", 1);
+        game.Frames(2);
+        stage.Picture(game, "government-upgrades");
+        game.Click("gvm m5 button upgrades", 3);
+        game.Click("gvm m5 button remove");
+        game.Click("eve button a");
+        Assert.All(Mine, r => Assert.Equal("---", string.Concat(World.LandReg_Classes[r].Upgrades_Types)));
+    }
+
+    [Fact]
+    public void AGroupIsSentWhatItHasUseFor()
+    {
+        var us = World.Ctrs_Classes[own];
+        game.Click("mui open country");
+        game.Click("gvm title button", 5);
+        game.Frames(12);
+        game.Click("gvm m6 offer trade terminate");
+        Assert.DoesNotContain(true, us.Octrs_Has_Trade);
+        game.Click("gvm m6 countries", 2);
+        int[] allies = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(x => us.Octrs_Has_Alliance[x])];
+        Assert.False(game.Find("gvm m6 offer alliance").ShownInTree);
+        game.Click("gvm m6 offer war");
+        Assert.All(allies, x => Assert.True(us.Octrs_Has_War[x] && !us.Octrs_Has_Alliance[x]));
+        game.Click("gvm m6 countries", 3);
+        stage.Picture(game, "government-enemies");
+        // A country that a player leads is asked, all others answer at once.
+        World.Ctrs_isPlayer[allies[0]] = true;
+        World.Scene_NumberOf_Players_Alive++;
+        int letters = World.Ctrs_Events[allies[0]];
+        game.Click("gvm m6 offer peace");
+        Assert.Equal((letters + 1, true), (World.Ctrs_Events[allies[0]], us.Octrs_Has_War[allies[0]]));
+        Games.CheckCounters(game);
+    }
+}
