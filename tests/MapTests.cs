@@ -46,6 +46,19 @@ public sealed class RegionMapTests : IDisposable
     }
 
     [Fact]
+    public void AMapThatHasBeenLetGoStaysWhereItIs()
+    {
+        pointer.Press(0, 0);
+        pointer.Move(60, -30);
+        float center = map.CenterX;
+        pointer.LetGo();
+        pointer.Move(90, 0);
+        pointer.Release(90, 0);
+        Assert.Equal(center, map.CenterX);
+        Assert.Empty(sent);
+    }
+
+    [Fact]
     public void TwoFingersZoomAndNeitherPressNorDrag()
     {
         var fingers = new Fingers(pointer);

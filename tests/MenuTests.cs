@@ -190,6 +190,19 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void OwnCountriesThatAnotherProgramHoldsStayAsTheyAre()
+    {
+        var mine = new CountryDesign("Mine", 1, Color.White, 0, 0);
+        new OwnCountries(stage.Folders).Save(OwnCountries.First, mine);
+        var later = new OwnCountries(stage.Folders);
+        using (File.Open(stage.Folders.Path("countries/Countries.vh"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) later.Read(stage.Stage.Log);
+        Assert.Throws<IOException>(() => later.Save(OwnCountries.First, mine with { Name = "Other" }));
+        later = new OwnCountries(stage.Folders);
+        later.Read(stage.Stage.Log);
+        Assert.Equal("Mine", later[OwnCountries.First].Name);
+    }
+
+    [Fact]
     public void AFailedWriteIsToldAndCostsNoChange()
     {
         Press("mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization", "ngm ttl button 0");

@@ -41,8 +41,7 @@ public sealed unsafe class PlayedTests : IDisposable
     [InlineData(true)]
     public void ThreeTurnsOfWar(bool inWindow)
     {
-        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
-        if (inWindow) window = GameWindow.Open("test", 1280, 720)!;
+        if (inWindow) window = HiddenWindow.Open();
 
         Press("mmn button new game");
         Press("ngm map cp play");
@@ -95,8 +94,7 @@ public sealed unsafe class PlayedTests : IDisposable
     public void MissilesAndPlanesOpenTheWay(bool inWindow)
     {
         const int poland = 14, belarus = 13;
-        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
-        if (inWindow) window = GameWindow.Open("test", 1280, 720)!;
+        if (inWindow) window = HiddenWindow.Open();
         Press("mmn button new game");
         Press("ngm map cp play");
         Type("Poland");
@@ -270,14 +268,7 @@ public sealed unsafe class PlayedTests : IDisposable
             scene.Pointer.Press(x, y);
             scene.Pointer.Release(x, y);
         }
-        else
-        {
-            SDL_Event press = default, release = default;
-            press.button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 640 + x * 1.6f, y = 360 - y * 1.6f };
-            release.button = press.button with { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP };
-            SDL_PushEvent(&press);
-            SDL_PushEvent(&release);
-        }
+        else HiddenWindow.Click(x, y);
         for (int i = 0; i < 3; i++) Frame();
     }
 

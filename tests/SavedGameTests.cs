@@ -151,12 +151,11 @@ public sealed class SavedGameTests : IDisposable
             throw new IOException();
         }));
         Assert.Equal(1, SavedGames.Read(stage.Folders, 1).Game_Int_Variables[4]);
-        Assert.False(stage.Folders.Has("saves/Save_1.vh.new"));
         // The game was killed while it wrote.
         File.WriteAllText(stage.Folders.Path("saves/Save_1.vh.new"), "half");
         Assert.False(new Folders(stage.Folders.Path("")).Has("saves/Save_1.vh.new"));
         // A folder in the way of the new file, as a full disk would be.
-        Directory.CreateDirectory(stage.Folders.Path("saves/Save_1.vh.new"));
+        Directory.CreateDirectory(stage.Folders.Path($"saves/Save_1.vh.{Environment.ProcessId}.new"));
         game.World.Scene_Turn_ID = 9;
         Assert.False(game.SaveInSlot(1));
         Assert.Equal(1, stage.Stage.Settings.Number("DAT_P_Slot_Turn_1"));

@@ -10,6 +10,7 @@ public sealed class OwnCountries
 
     readonly Folders folders;
     readonly Data_Countries data = new();
+    bool isHeld;
 
     public OwnCountries(Folders folders)
     {
@@ -18,7 +19,7 @@ public sealed class OwnCountries
             (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]) = (new int[8], ["------", "", WhiteText, ""]);
     }
 
-    /// <summary>A file that can't be read is put aside, not lost.</summary>
+    /// <summary>A damaged file is put aside, not lost. One that another program holds stays as it is.</summary>
     public void Read(Log log)
     {
         if (!folders.Has(file)) return;
@@ -27,7 +28,12 @@ public sealed class OwnCountries
             using var stream = folders.Open(file);
             Take(GraphFile.Read<Data_Countries>(stream));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            isHeld = true;
+            log.Trouble(error);
+        }
+        catch (InvalidDataException error)
         {
             log.Trouble(new InvalidDataException($"{file} can't be read and {PutAside(log)}. {error.Message}", error));
         }
@@ -65,6 +71,7 @@ public sealed class OwnCountries
     /// <exception cref="IOException">Nothing has changed.</exception>
     public void Save(int c, CountryDesign country)
     {
+        if (isHeld) throw new IOException($"{file} couldn't be read when the game was started, so it isn't written either: what it holds would be lost.");
         var (numbers, texts) = (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]);
         bool isSaved = false;
         try
