@@ -26,24 +26,6 @@ public sealed class MapModeTests : IDisposable
         game.MUI_P_TapOn_Buttons("vie search find");
     }
 
-    /// <summary>On the first region of this kind, from the middle outward; -1 is the sea.</summary>
-    int PressMap(Func<int, bool> suits)
-    {
-        var map = Hand.All(game.Scene).OfType<RegionMap>().First();
-        game.Scene.ArrangeAll();
-        for (int i = 0; i < 4000; i++)
-        {
-            float angle = i * 2.4f, far = 5 * MathF.Sqrt(i), x = far * MathF.Cos(angle), y = far * MathF.Sin(angle);
-            var (placeX, placeY) = map.PlaceAt(x, y);
-            int region = map.Atlas.RegionAt(placeX, placeY);
-            if (!suits(region)) continue;
-            game.Pointer.Press(x, y);
-            game.Pointer.Release(x, y);
-            if (map.PressedRegion == region) return region;
-        }
-        throw new InvalidOperationException("There is no such region in sight.");
-    }
-
     string Words => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
 
     int Shown => Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Count(r => game.MapView.Way(r).Group >= 0);
@@ -59,9 +41,9 @@ public sealed class MapModeTests : IDisposable
         game.Press("vie item: Baltics");
         Assert.Equal(sizes[Array.IndexOf(game.Texts.Words_MapZones_Ss, "Banat")] + sizes[Array.IndexOf(game.Texts.Words_MapZones_Ss, "Baltics")], Shown);
         Assert.Contains("Selected: 2 / 83", Words);
-        int pressed = PressMap(r => r >= 0 && game.MapView.Way(r).Group >= 0);
+        int pressed = game.PressRegion(r => r >= 0 && game.MapView.Way(r).Group >= 0);
         Assert.Equal(2, Words.Split('|').Count(word => word == game.Texts.Words_MapZones_Ss[zones[pressed]]));
-        PressMap(r => r >= 0 && game.MapView.Way(r).Group < 0);
+        game.PressRegion(r => r >= 0 && game.MapView.Way(r).Group < 0);
         Assert.Equal(1, Words.Split('|').Count(word => word == game.Texts.Words_MapZones_Ss[zones[pressed]]));
 
         // Some are shown: a press clears them, the next one shows all.
@@ -96,7 +78,7 @@ public sealed class MapModeTests : IDisposable
         OpenModes();
         game.Press("vie button photo");
         Assert.Equal("", Words);
-        PressMap(r => r < 0 == onSea);
+        game.PressRegion(r => r < 0 == onSea);
         Assert.True(game.Find("vie button photo").ShownInTree);
         game.Press("vie button quit");
 
@@ -105,7 +87,7 @@ public sealed class MapModeTests : IDisposable
         Assert.Equal("", Words);
         game.BeforeDrawing();
         Assert.NotEmpty(Hand.All(game.Scene).OfType<RegionMap>().First().Standing);
-        PressMap(r => r < 0 == onSea);
+        game.PressRegion(r => r < 0 == onSea);
         // Land is chosen by the same press, as always.
         Assert.NotEqual("", Words);
         Assert.Equal((onSea, !onSea), (game.Find("mui open pau").ShownInTree, game.RegionPanel.IsOpen));
@@ -143,7 +125,7 @@ public sealed class MapModeTests : IDisposable
         game.Press("vie all");
         game.Press("vie item: Volga");
         Search("ba");
-        PressMap(r => r >= 0 && game.World.Lregs_LandZones_IDs[r] >= 0);
+        game.PressRegion(r => r >= 0 && game.World.Lregs_LandZones_IDs[r] >= 0);
         stage.Picture(game, "view-mode");
         game.Press("vie mode: Rebellions");
         game.Press("vie all");
@@ -151,7 +133,7 @@ public sealed class MapModeTests : IDisposable
         game.Press("vie mode: Formables");
         int formable = Array.FindIndex(game.World.FrmCtrs_Classes, country => country.Ctr_Regions_IDs.Contains(game.World.CapitalOf(poland)));
         game.Click("vie item", formable);
-        PressMap(r => game.World.FrmCtrs_Classes[formable].Ctr_Regions_IDs.Contains(r));
+        game.PressRegion(r => game.World.FrmCtrs_Classes[formable].Ctr_Regions_IDs.Contains(r));
         stage.Picture(game, "view-mode-formable");
     }
 }

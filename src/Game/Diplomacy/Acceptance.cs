@@ -99,7 +99,7 @@ partial class World
     /// <summary>They would fight on our side against a third country.</summary>
     bool AcceptsHelp(PairView v, int third)
     {
-        if (third < 0 || third >= Scene_NumberOf_Countries) return false;
+        if (!IsCountry(third)) return false;
         if (v.Us.Octrs_Has_War[third] || v.WeAreVassal || v.Offer.Has(Issue.AskJoinWar, third) && Ctrs_Is_VassalOf[v.We] == third || Ctrs_ID_Of_Opponent[v.We] == third) return true;
         return v.TheirSize >= v.OurSize && v.IsRequirement && Ctrs_Is_VassalOf[v.We] != third && Ctrs_Is_VassalOf[third] != v.We && !v.Us.Octrs_Has_Alliance[third];
     }
@@ -107,7 +107,7 @@ partial class World
     /// <summary>We would fight on their side against a third country.</summary>
     bool Helps(PairView v, int third)
     {
-        if (third < 0 || third >= Scene_NumberOf_Countries) return false;
+        if (!IsCountry(third)) return false;
         bool joined = v.Them.Octrs_Has_War[third] || v.Offer.Has(Issue.JoinWar, third);
         if (v.WeAreVassal && (joined || v.IsRequirement && v.TheyAreBigger(1.25f))) return true;
         if (!joined) return false;

@@ -66,6 +66,8 @@ public sealed class Offer
         if (regions.Count > 0) Add(new OfferIssue(issue, [.. regions]));
     }
 
+    public void Remove(Predicate<OfferIssue> which) => issues.RemoveAll(which);
+
     public bool Has(Issue issue) => Find(issue) is not null;
     public OfferIssue? Find(Issue issue) => issues.FindLast(other => other.Issue == issue);
     public bool Has(Issue issue, int about) => issues.Exists(other => other.Issue == issue && (int)other.Amount == about);

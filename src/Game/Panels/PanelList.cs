@@ -31,6 +31,7 @@ partial class GamePlayScr
         new InvestmentPage(this),
         new GroupOffersPage(this),
         new CountryListPage(this),
+        new NegotiationsPage(this),
         new WorldMapPage(this),
         new NewsPage(this),
         new OrganizationsPage(this),

@@ -23,6 +23,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         var before = Shown;
         Open();
         if (page is GovernmentPage government) CRN_P_GVM_TitleButton_Selected_Currenting = government.Section;
+        page.Opening();
         shown = page;
         Refresh();
         foreach (var other in Pages) other.Main.Shown = other == page;

@@ -52,6 +52,15 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         };
     }
 
+    /// <summary>Whether it can still be answered: from a country that asks, or an organization. What can't happen any more can only be put away.</summary>
+    bool IsRelevant(int c, int slot)
+    {
+        int sender = World._Data.Ctrs_Events_Int_Variables[c][slot][0];
+        if (IsFromOrganization(c, slot)) return World.Orgs_Is_Alive[sender] == '+';
+        var offer = World.ReadOffer(c, slot);
+        return World.Ctrs_isAlive[sender] && offer.Issues.All(issue => World.CanHappen(c, sender, offer, issue)) && World.CanThreaten(c, sender, offer.Ultimatum);
+    }
+
     Answer PutAway(int slot) => Accept with { Deed = () => CloseEvent(slot) };
 
     IEnumerator<Wait>? CloseEvent(int slot)
@@ -79,7 +88,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         var offer = World.ReadOffer(c, slot);
         bool isRelevant = IsRelevant(c, slot);
         // What can't be paid ends the list.
-        var issues = offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || CanHappen(c, World._Data.Ctrs_Events_Int_Variables[c][slot][0], offer, issue)).ToArray();
+        var issues = offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || World.CanHappen(c, World._Data.Ctrs_Events_Int_Variables[c][slot][0], offer, issue)).ToArray();
         Answer[] answers = isRelevant
             ? [Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];

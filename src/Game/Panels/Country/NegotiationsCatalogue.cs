@@ -1,0 +1,116 @@
+using Engine;
+
+namespace Game;
+
+// What can be offered: what makes no sense now is hidden, what is forbidden is off.
+partial class NegotiationsPage
+{
+    /// <summary>Stays from one country to the next.</summary>
+    int CRN_P_DIO_M2_FilterButton_Selected_Currenting;
+
+    [Button("dio add an offer")]
+    void OpenCatalogue()
+    {
+        (answer, showsCatalogue) = (null, true);
+        Frame.Refresh();
+        catalogue.Scroll = 0;
+    }
+
+    [Button("dio close")]
+    void CloseCatalogue()
+    {
+        showsCatalogue = false;
+        Refresh();
+    }
+
+    [Button("dio filter button")]
+    void GroupPressed()
+    {
+        if (TakePressed(CRN_P_DIO_M2_FilterButtons_OUTs) is not (>= 0 and var group)) return;
+        (CRN_P_DIO_M2_FilterButton_Selected_Currenting, catalogue.Scroll) = (group, 0);
+        Refresh();
+    }
+
+    void ShowCatalogue()
+    {
+        int group = CRN_P_DIO_M2_FilterButton_Selected_Currenting;
+        Choose(CRN_P_DIO_M2_FilterButtons_OUTs, group);
+        for (int i = 0; i < Offerable.All.Length; i++)
+        {
+            var (one, issue) = (Offerable.All[i], Now(Offerable.All[i]));
+            DIO_M2_Offers_OUTs[i].Shown = (group == 0 || group == one.Group) && MakesSense(one, issue);
+            DIO_M2_Offers_OUTs[i].Off = !one.NamesCountry && !World.CanHappen(They, Own, Offer, new OfferIssue(issue));
+            DIO_M2_Offers_TXTs[i].Text = (issue == one.Issue ? Texts.Offers_Default_Positive_Ss : Texts.Offers_Default_Negative_Ss)[one.Words];
+        }
+    }
+
+    /// <summary>Who is tied already can only end it.</summary>
+    Issue Now(Offerable one) => one.Contrary != Issue.None && IsTied(one.Contrary) ? one.Contrary : one.Issue;
+
+    bool IsTied(Issue contrary) => contrary switch
+    {
+        Issue.Release => World.Ctrs_Is_VassalOf[They] == Own,
+        Issue.Freedom => World.Ctrs_Is_VassalOf[Own] == They,
+        _ => World.CanHappen(They, Own, Offer, new OfferIssue(contrary)),
+    };
+
+    bool MakesSense(Offerable one, Issue issue) => one.Group switch
+    {
+        1 or 2 when !one.NamesCountry => !Offer.Has(issue) && World.CanHappen(They, Own, Offer, new OfferIssue(issue)),
+        3 => !Offer.Issues.Any(other => Offerable.Of(other.Issue).Group == 3),
+        8 => Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Any(r => SideOf(issue, r) >= 0),
+        _ => one.NamesCountry || one.IsStock || !Offer.Has(issue),
+    };
+
+    [Button("dio offer button")]
+    void OfferPressed()
+    {
+        if (TakePressed(DIO_M2_Offers_OUTs) is not (>= 0 and var pressed)) return;
+        var one = Offerable.All[pressed];
+        if (one.NamesCountry) AskForCountry(one);
+        else if (one.IsExchange) AskForRegions(one);
+        else if (one.IsStock) AskForAmount(one);
+        else Add(new OfferIssue(Now(one)));
+    }
+
+    void Add(params OfferIssue[] issues)
+    {
+        if (!draft.Add(issues)) Say($"{Texts.Warnings_Ss[18]} {OfferDraft.Most}");
+        CloseCatalogue();
+    }
+
+    void AskForAmount(Offerable one)
+    {
+        bool gives = (int)one.Issue < 0;
+        int title = Math.Abs((int)one.Issue) switch { 801 => 0, 802 => 2, _ => 5 };
+        Game.Panel<AmountWindow>().Ask(Texts.ACT_P_M5_Titles_Ss[gives ? title : title + 1], "", one.Icon, gives ? World.StockOf(Own, one.Issue) : AmountWindow.Most,
+            amount => Add(new OfferIssue(one.Issue, amount)));
+    }
+
+    /// <summary>0 we can give it, 1 they can, -1 neither.</summary>
+    int SideOf(Issue exchange, int region) => World.CanGive(exchange, Own, They, region) ? 0 : World.CanGive(exchange, They, Own, region) ? 1 : -1;
+
+    void AskForRegions(Offerable one)
+    {
+        int words = one.Issue switch { Issue.GiveRegions => 1, Issue.GiveOccupations => 2, _ => 3 };
+        var (gives, asks) = (one.Issue, (Issue)(-(int)one.Issue));
+        Game.Panel<RegionPicker>().Pick(Texts.ACT_P_M10_Titles_Ss[words], Texts.ACT_P_M10_Note_Titles_Ss[words], Texts.ACT_P_M10_Note_Descriptions_Ss[words], one.Icon,
+            r => SideOf(one.Issue, r), Offer.Regions(gives).Concat(Offer.Regions(asks)), onlyOne: false, picked =>
+            {
+                var issues = new[] { gives, asks }.Select((issue, side) => new OfferIssue(issue, [.. picked.Where(r => SideOf(one.Issue, r) == side)])).Where(issue => issue.Regions.Length > 0).ToArray();
+                // Whoever takes back all marks exchanges nothing.
+                if (issues.Length == 0) Offer.Remove(issue => issue.Issue == gives || issue.Issue == asks);
+                Add(issues);
+            });
+    }
+
+    /// <summary>Against whom one side is to join the other's war.</summary>
+    void AskForCountry(Offerable one)
+    {
+        var countries = Enumerable.Range(0, World.Scene_NumberOf_Countries)
+            .Where(c => World.Ctrs_isAlive[c] && c != Own && c != They && !Offer.Has(one.Issue, c) && World.CanHappen(They, Own, Offer, new OfferIssue(one.Issue, c)));
+        Game.Panel<ChoiceList>().PickOne(Texts.ACT_P_M12_Titles_Ss[0], one.Icon,
+            [.. countries.Select(c => new Offered(c, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), World.Country_Do_Return_Name(c)))], -1, c => Add(new OfferIssue(one.Issue, c)),
+            country => country < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(country));
+    }
+}

@@ -1,0 +1,129 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the player offers another country, asks of it, or threatens it with, and what it answers.</summary>
+public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(game)
+{
+    OfferDraft draft = new();
+
+    /// <summary>What they have said to the last offer. It stands where the items do, until a new offer begins.</summary>
+    Func<string>? answer;
+    bool showsCatalogue;
+
+    public override int Tab => 3;
+    public override bool HasOwnCard => true;
+    public override bool HasOtherCard => true;
+    public override CountryPage? BackTo => Game.Panel<CountryListPage>();
+
+    int Own => World.Scene_Country_Currenting_ID;
+    int They => World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
+    Offer Offer => draft.Offer;
+
+    public override void Opening() => (draft, answer, showsCatalogue) = (new(), null, false);
+
+    public override void Refresh()
+    {
+        (CRN_P_DIO_M1_Main.Shown, CRN_P_DIO_M2_Main.Shown) = (!showsCatalogue, showsCatalogue);
+        title.Text = showsCatalogue ? Texts.CRN_P_DIO_M2_Titles_Ss[CRN_P_DIO_M2_FilterButton_Selected_Currenting] : Texts.CRN_P_DIO_SubTitle_T.Text;
+        cancelWords.Text = Texts.Other_Cancel_S;
+        if (showsCatalogue) ShowCatalogue();
+        else ShowOffer();
+    }
+
+    void ShowOffer()
+    {
+        (items.Shown, answerFrame.Shown, CRN_P_DIO_M1_Info_TXT.Text) = (answer is null, answer is not null, answer?.Invoke() ?? "");
+        for (int i = 0; i < OfferDraft.Most; i++)
+        {
+            var item = CRN_P_DIO_M1_SelectedOffers_OUTs[i];
+            item.Shown = i < Offer.Issues.Count;
+            if (item.Shown) (item.Picture, CRN_P_DIO_M1_SelectedOffers_TXTs[i].Text) = (Offerable.Of(Offer.Issues[i].Issue).Icon, InWords(Offer.Issues[i]));
+        }
+        bool areAlive = World.Ctrs_isAlive[Own] && World.Ctrs_isAlive[They], isEmpty = Offer.Issues.Count == 0, canThreaten = !isEmpty && !Offer.IsDeclaration && !World.Ctrs_Classes[Own].Octrs_Has_War[They];
+        (add.Off, add.Look) = (!areAlive || Offer.Issues.Count == OfferDraft.Most, isEmpty ? Look.Main : Look.Plain);
+        send.Off = require.Off = !areAlive || isEmpty;
+        ultimatum.Off = !areAlive || !canThreaten;
+        DIO_M1_Ultimatum_GOB.Shown = Offer.Ultimatum > 0;
+        if (Offer.Ultimatum > 0) DIO_M1_Ultimatum_TXT.Text = Texts.Other_Ultimatum_Else + Threats.First(threat => threat.Id == Offer.Ultimatum).Words.ToLowerInvariant();
+    }
+
+    string InWords(OfferIssue issue)
+    {
+        var one = Offerable.Of(issue.Issue);
+        string words = issue.Issue switch
+        {
+            Issue.AskRegions => Texts.Offers_Selected_Neutral_Ss[0],
+            Issue.GiveRegions => Texts.Offers_Selected_Neutral_Ss[1],
+            Issue.AskOccupations => Texts.Offers_Selected_Neutral_Ss[2],
+            Issue.GiveOccupations => Texts.Offers_Selected_Neutral_Ss[3],
+            Issue.WeLeave => Texts.Offers_Selected_Neutral_Ss[4],
+            Issue.TheyLeave => Texts.Offers_Selected_Neutral_Ss[5],
+            _ => (issue.Issue == one.Issue ? Texts.Offers_Selected_Positive_Ss : Texts.Offers_Selected_Negative_Ss)[one.Words],
+        };
+        return words + (one.NamesCountry ? World.Country_Do_Return_Name((int)issue.Amount) : one.IsExchange || one.IsStock ? String_Do_Return_Number_With_Spaces(issue.Amount) : "");
+    }
+
+    [Button("dio selected offer button")]
+    void ItemPressed()
+    {
+        if (TakePressed(CRN_P_DIO_M1_SelectedOffers_OUTs) is not (>= 0 and var item)) return;
+        draft.Remove(Offer.Issues[item]);
+        Refresh();
+    }
+
+    /// <summary>What follows if they refuse.</summary>
+    Offered[] Threats =>
+    [
+        new(1, G_Ico_War, Texts.Offers_Default_Positive_Ss[0], Phrase(44)), new(2, G_Ico_Alliance, Texts.Offers_Default_Negative_Ss[8], Phrase(44)),
+        new(3, G_Ico_Trade, Texts.Offers_Default_Negative_Ss[11], Phrase(44)), new(4, G_Ico_Pact, Texts.Offers_Default_Negative_Ss[14], Phrase(44)),
+        new(5, G_Ico_Pass, Texts.Offers_Default_Negative_Ss[15], Phrase(44)),
+    ];
+
+    [Button("dio ultimatum offer")]
+    void Threaten()
+    {
+        Offered[] possible = [.. Threats.Where(threat => World.CanThreaten(They, Own, threat.Id))];
+        Game.Panel<ChoiceList>().PickOne(Texts.Other_Ultimatum_Select, G_Ico_Ultimatum, possible, Offer.Ultimatum > 0 ? Offer.Ultimatum : possible[0].Id, chosen =>
+        {
+            Offer.Ultimatum = chosen;
+            Refresh();
+        });
+    }
+
+    [Button("dio m1 ultimatum")]
+    void WithdrawThreat()
+    {
+        Offer.Ultimatum = 0;
+        Refresh();
+    }
+
+    [Button("dio send offer")] void SendOffer() => Send(requires: false);
+    [Button("dio require offer")] void RequireOffer() => Send(requires: true);
+
+    void Send(bool requires)
+    {
+        var sent = Offer;
+        sent.IsRequirement = requires;
+        if (World.SendOffer(Own, They, sent) is not { } result)
+        {
+            Say(Texts.Warnings_Ss[4]);
+            return;
+        }
+        (draft, answer) = (new(), () => InWords(sent, result));
+        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", Own, "land");
+        Game.MapView.Countries_Do_Refresh_Circles(-1);
+        Frame.Refresh();
+    }
+
+    string InWords(Offer sent, OfferAnswer result)
+    {
+        if (sent.IsDeclaration) return Phrase(55) + string.Join("\n- ", sent.Issues.Select(issue => Declared(issue.Issue)));
+        if (result.IsSent) return Phrase(2);
+        if (!result.IsRefused) return Phrase(0);
+        string reasons = string.Concat(result.Hints.Select(hint => "\n- " + Texts.Dio_RejectedReason_Ss[hint]));
+        return (reasons == "" ? Phrase(1) : $"{Phrase(66)}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum > 0 ? $"\n\n{Phrase(55)}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
+    }
+
+    string Declared(Issue issue) => Texts.Offers_Evented_Declared_Short_Ss[LetterItem.Of((int)issue)!.Declared];
+}

@@ -1,0 +1,173 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The player speaks with another country: what he can offer, how it is put together, and what comes of it.</summary>
+public sealed class NegotiationTests : IDisposable
+{
+    const int poland = 14, ukraine = 12;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+    World World => game.World;
+
+    public NegotiationTests()
+    {
+        game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
+        (World.Gold(poland), World.Provision(poland), World.Recruits(poland)) = (12480, 3915, 2640);
+        game.Panel<CountryPanel>().GoTo(ukraine);
+        game.Frames(12);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    string Said => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+
+    /// <summary>What can be seen; a minus stands before what is off.</summary>
+    string Rows(string sends) => string.Join(", ", Hand.All(game.Scene).OfType<Choice>().Where(row => row.Sends == sends && row.ShownInTree).Select(row => (row.Off ? "-" : "") + row.Words!.Text));
+    string Items => Rows("dio selected offer button");
+
+    void Add(string what)
+    {
+        game.Click("dio add an offer");
+        game.Press($"dio offer button: {what}");
+    }
+
+    void Add(string what, int amount)
+    {
+        Add(what);
+        Hand.All(game.Scene).OfType<TextField>().First(field => field.SendsOnEnter == "act m5 button a").Text = $"{amount}";
+        game.Click("act m5 button a");
+    }
+
+    void Picture(string name)
+    {
+        game.Frames(12);
+        stage.Picture(game, name);
+        Assert.Empty(game.Scene.CutTexts);
+    }
+
+    const string stocks = "Request gold, Send gold, Request provision, Send provision, Request recruits, Send recruits", joined = "I declare war..., You declare war...";
+
+    [Theory]
+    [InlineData("", $"War, {joined}, Make them vassal, Become their vassal, Alliance, Trade, Pact termination, Army pass pact, Exchange regions, {stocks}")]
+    [InlineData("war", $"{joined}, Peace, I capitulate, You capitulate, -Make them vassal, -Become their vassal, -Alliance, -Trade, -Non-aggression pact, -Army pass pact, Exchange regions, {stocks}")]
+    [InlineData("war, peace", $"{joined}, I capitulate, You capitulate, Make them vassal, Become their vassal, Alliance, Trade, Non-aggression pact, Army pass pact, Exchange regions, {stocks}")]
+    [InlineData("vassal", $"War, {joined}, Set them free, -Become their vassal, -Alliance, Trade, Pact termination, Army pass pact, Exchange regions, {stocks}")]
+    [InlineData("suzerain", $"War, {joined}, -Make them vassal, Ask freedom, -Alliance, Trade, Pact termination, Army pass pact, Exchange regions, {stocks}")]
+    public void WhatMakesNoSenseIsHiddenAndWhatIsForbiddenIsOff(string state, string offered)
+    {
+        var before = state switch { "" => Issue.None, "vassal" => Issue.Vassalage, "suzerain" => Issue.BecomeVassal, _ => Issue.War };
+        if (before != Issue.None) World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(before), "accepted by player");
+        if (state == "war, peace") Add("Peace");
+        game.Click("dio add an offer");
+        Assert.Equal(offered, Rows("dio offer button"));
+        if (state == "") Picture("negotiations-catalogue");
+        game.Click("dio filter button", 9);
+        Assert.Equal("Request gold, Send gold", Rows("dio offer button"));
+    }
+
+    [Fact]
+    public void AnOfferIsPutTogetherThreatensAndIsAnswered()
+    {
+        World.ARC_P_Functions_Marks_Bools[5] = true;
+        Add("Alliance");
+        Add("Request gold", 100);
+        Add("Send gold", 2000);
+        Add("Exchange regions");
+        int given = game.PressRegion(r => r >= 0 && World.LandReg_Owner_Currenting[r] == poland), asked = game.PressRegion(r => r >= 0 && World.LandReg_Owner_Currenting[r] == ukraine);
+        Picture("negotiations-regions");
+        game.Click("act m10 button accept");
+        game.Click("dio ultimatum offer");
+        Picture("negotiations-ultimatum");
+        game.Click("act m9 button governance or ideology", 1);
+        game.Click("act m9 button accept");
+        Picture("negotiations");
+        Assert.Equal("alliance, send gold: 2 000, transfer regions: 1, request regions: 1", Items);
+        Assert.Contains("else: pact termination", Said);
+        game.Click("dio m1 ultimatum");
+        Assert.DoesNotContain("else: ", Said);
+
+        game.Click("dio send offer");
+        Assert.Equal((10480, true), (World.Gold(poland), World.Ctrs_Classes[ukraine].Octrs_Has_Alliance[poland]));
+        Assert.Equal((ukraine, poland), (World.LandReg_Owner_Currenting[given], World.LandReg_Owner_Currenting[asked]));
+        Assert.Contains(game.Texts.Phrases_Ss[0], Said);
+        Assert.Equal((false, true, true, true), (game.Find("dio add an offer").Off, game.Find("dio send offer").Off, game.Find("dio require offer").Off, game.Find("dio ultimatum offer").Off));
+    }
+
+    [Fact]
+    public void ARefusedUltimatumIsWarAndGiftsComeBack()
+    {
+        Add("Request provision", 900_000);
+        Add("Send gold", 5);
+        game.Click("dio ultimatum offer");
+        game.Click("act m9 button accept");
+        game.Click("dio require offer");
+        Picture("negotiations-answer");
+        Assert.Contains(game.Texts.Phrases_Ss[55] + "war", Said);
+        Assert.Equal((12480, true), (World.Gold(poland), World.Ctrs_Classes[ukraine].Octrs_Has_War[poland]));
+
+        // Now there is nothing to threaten with, and no tie without peace.
+        Add("Peace");
+        Add("Trade");
+        Add("Send gold", 5);
+        Assert.True(game.Find("dio ultimatum offer").Off);
+        game.Click("dio selected offer button", 0);
+        Assert.Equal("send gold: 5", Items);
+    }
+
+    [Fact]
+    public void TheLongestAnswerFitsInEveryLanguage()
+    {
+        Add("Army pass pact");
+        Add("Exchange regions");
+        game.PressRegion(r => r >= 0 && World.LandReg_Owner_Currenting[r] == ukraine);
+        game.Click("act m10 button accept");
+        game.Click("dio ultimatum offer");
+        game.Click("act m9 button governance or ideology", 1);
+        game.Click("act m9 button accept");
+        game.Click("dio send offer");
+        Assert.Contains(game.Texts.Dio_RejectedReason_Ss[6], Said);
+        Assert.Contains(game.Texts.Dio_RejectedReason_Ss[7], Said);
+        var cut = new List<string>();
+        foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
+        {
+            game.Texts.Language_Do_Set(language.Code);
+            game.LanguageChanged();
+            stage.Picture(game, $"negotiations-answer-{language.Code}");
+            cut.AddRange(game.Scene.CutTexts.Select(text => $"{language.Code}: {text.Text}"));
+        }
+        Assert.Empty(cut);
+    }
+
+    static OfferDraft Draft(params Issue[] issues)
+    {
+        var draft = new OfferDraft();
+        foreach (var issue in issues) Assert.True(draft.Add(new OfferIssue(issue, (float)issue)));
+        return draft;
+    }
+
+    [Theory]
+    [InlineData(new[] { Issue.Alliance, Issue.Trade, Issue.War }, new[] { Issue.War }, true)]
+    [InlineData(new[] { Issue.EndTrade, Issue.EndPact, Issue.GiveGold }, new[] { Issue.GiveGold }, false)]
+    [InlineData(new[] { Issue.Peace, Issue.GiveGold, Issue.Capitulate }, new[] { Issue.Capitulate }, false)]
+    [InlineData(new[] { Issue.Capitulate, Issue.DemandCapitulation }, new[] { Issue.DemandCapitulation }, false)]
+    [InlineData(new[] { Issue.AskGold, Issue.AskProvision, Issue.GiveGold }, new[] { Issue.AskProvision, Issue.GiveGold }, false)]
+    public void WhatDoesNotGoTogetherMakesRoom(Issue[] added, Issue[] kept, bool isDeclaration)
+    {
+        var draft = Draft(added);
+        Assert.Equal(kept, draft.Offer.Issues.Select(issue => issue.Issue));
+        Assert.Equal(isDeclaration, draft.Offer.IsDeclaration);
+    }
+
+    [Fact]
+    public void ALetterHasRoomForSeven()
+    {
+        var draft = Draft(Issue.Alliance, Issue.Trade, Issue.Pact, Issue.Pass, Issue.AskGold, Issue.AskProvision);
+        Assert.False(draft.Add(new OfferIssue(Issue.GiveRegions, [1]), new OfferIssue(Issue.AskRegions, [2])));
+        Assert.Equal(6, draft.Offer.Issues.Count);
+        Assert.True(draft.Add(new OfferIssue(Issue.GiveRegions, [1])));
+        Assert.True(draft.Add(new OfferIssue(Issue.AskRegions, [2])));
+    }
+}
