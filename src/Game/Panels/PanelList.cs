@@ -40,6 +40,7 @@ partial class GamePlayScr
         new AmountWindow(this),
         new ChoiceList(this),
         new RegionPicker(this),
+        new CountryChooser(this),
         new PropagandaWindow(this),
         new TurnNotice(this),
         new EndNotice(this),

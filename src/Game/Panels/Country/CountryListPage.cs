@@ -6,18 +6,15 @@ namespace Game;
 /// <summary>Every living country in one list, and the world as the picked one sees it.</summary>
 public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
 {
-    const float mapWidth = 338, rightEdge = 22, columnWidth = 50;
+    const float mapWidth = 338;
 
-    static readonly string[] orderIcons = ["ph:map-trifold-fill", "gi:flying-flag", G_Ico_Relations], orderNames = ["regions", "armies", "relation"];
+    static readonly string[] orderNames = ["regions", "armies", "relation"];
 
     readonly RowSearch search = new(game, "dil filter search");
     readonly Button[] orders = Many(3, i => new Button("dil filter order by " + orderNames[i]));
     readonly Image[] CRN_P_DIL_Filter_Order_ICOs = Many(3, _ => new Image(G_Ico_Filter_Minus));
     readonly ScrollList list = new(gap: 1.5f);
-    readonly Choice[] CRN_P_DIL_CountriesButtons_OUTs = Many(160, _ => new Choice("dil country", look: Look.Row).Size(0, 25.5f));
-    readonly Label[] CRN_P_DIL_CountriesButtons_Name_Txt = Many(160, _ => new Label());
-    readonly Label[][] figures = [.. Enumerable.Range(0, 160).Select(_ => Many(3, _ => new Label(TextStyle.Value, Align.Right)))];
-    readonly Label[] lost = Many(160, _ => new Label(TextStyle.Value));
+    readonly CountryTable countries = new(game, "dil country", right: 22, step: 50);
 
     readonly Image CRN_P_MPM_SelectedCountry_Flag = new() { Round = true }, CRN_P_MPM_SelectedCountry_Flag_OfOwner = new() { Round = true };
     readonly Label[] CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts = Many(5, _ => new Label(TextStyle.Value));
@@ -36,17 +33,11 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
 
     public override void Layout()
     {
-        for (int c = 0; c < 160; c++)
-        {
-            var row = CRN_P_DIL_CountriesButtons_OUTs[c].Says(CRN_P_DIL_CountriesButtons_Name_Txt[c]);
-            for (int i = 0; i < 3; i++) row.Add(figures[c][i].Size(30, 14).Inside(right: Column(i)));
-            row.Add(lost[c].Size(22, 14).Inside(right: Column(0) - 24));
-            list.Holds(row);
-        }
+        countries.Place(list);
         Main.Holds(
             new Window().Says(Texts.CRN_P_DIL_SubTitle_T).Inside(left: 0, right: mapWidth + Gap, top: 0, bottom: 0).Holds(
-                search.Bar(Texts.CRN_P_DIL_Filter_Search_IF, list, CRN_P_DIL_CountriesButtons_OUTs).Size(0, 25).Inside(left: 12, right: 12, top: 29),
-                new Row(gap: columnWidth - 36) { orders.Select((button, i) => button.Size(36, 18).Holds(new Image(orderIcons[i]).Size(11, 11).Inside(left: 7), CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(2 * columnWidth + 36, 18).Inside(right: 19 + rightEdge - 16, top: 56),
+                search.Bar(Texts.CRN_P_DIL_Filter_Search_IF, list, countries.CRN_P_DIL_CountriesButtons_OUTs).Size(0, 25).Inside(left: 12, right: 12, top: 29),
+                new Row(gap: 14) { orders.Select((button, i) => button.Size(36, 18).Holds(new Image(CountryTable.Icons[i]).Size(11, 11).Inside(left: 7), CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(136, 18).Inside(right: 25, top: 56),
                 list.Inside(left: 12, right: 12, top: 76, bottom: 12)),
             new Window().Says(Texts.CRN_P_MPM_SubTitle_T).Size(mapWidth).Inside(right: 0, top: 0, bottom: 0).Holds(
                 CRN_P_MPM_SelectedCountry_Flag.Size(36, 36).Inside(left: 12, top: 28),
@@ -56,44 +47,25 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
                 CRN_P_MPM_StartNegotiations_IMG.Says(Texts.CRN_P_MPM_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
     }
 
-    static float Column(int i) => rightEdge + (2 - i) * columnWidth;
-
     static Node Count(string icon, Color color, Label value) => new Node().On(Surface.Well).Size(0, 26).Holds(new Image(icon) { Color = color }.Size(13, 13).Inside(left: 7), value.Inside(left: 25, right: 1));
 
     public override void Refresh()
     {
-        for (int c = 0; c < 160; c++)
-        {
-            var row = CRN_P_DIL_CountriesButtons_OUTs[c];
-            row.Shown = c < World.Scene_NumberOf_Countries && World.Ctrs_isAlive[c];
-            if (!row.Shown) continue;
-            (row.Picture, row.Ring, row.Chosen) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c), c == Picked);
-            CRN_P_DIL_CountriesButtons_Name_Txt[c].Text = World.Country_Do_Return_Name(c);
-            for (int i = 0; i < 3; i++) figures[c][i].Text = $"{Figure(c, i)}";
-            figures[c][2].Color = Figure(c, 2) switch { < 0 => Col_Event_Negative, > 0 => Col_Event_Positive, _ => Label.Usual };
-            lost[c].Text = World.Ctrs_Regions_They_Occupied[c] is > 0 and var gone ? $"\n-{gone}" : "";
-        }
+        countries.Show(_ => true);
+        Choose(countries.CRN_P_DIL_CountriesButtons_OUTs, Picked);
         Order();
         ShowPicked();
     }
-
-    /// <summary>Its regions, its armies, and how it likes the player: what a column shows is what it orders by.</summary>
-    int Figure(int country, int column) => column switch
-    {
-        0 => World.Ctrs_Regions_DeJure[country],
-        1 => World.Ctrs_Armies[country],
-        _ => World.Ctrs_Classes[country].Octrs_Relations[Own],
-    };
 
     void Order()
     {
         for (int i = 0; i < 3; i++)
             (CRN_P_DIL_Filter_Order_ICOs[i].Picture, CRN_P_DIL_Filter_Order_ICOs[i].Color) = i != order ? (G_Ico_Filter_Minus, Color.Hex(0xE6E6E6))
                 : smallestFirst ? (G_Ico_Filter_Down, Col_Event_Negative) : (G_Ico_Filter_Up, Col_Event_Positive);
-        var countries = Enumerable.Range(0, 160);
-        if (order >= 0) countries = countries.OrderByDescending(c => Figure(c, order));
-        if (smallestFirst) countries = countries.Reverse();
-        search.Order([.. countries.Select(c => CRN_P_DIL_CountriesButtons_OUTs[c])]);
+        var ordered = Enumerable.Range(0, World.Scene_NumberOf_Countries);
+        if (order >= 0) ordered = ordered.OrderByDescending(c => countries.Figure(c, order));
+        if (smallestFirst) ordered = ordered.Reverse();
+        search.Order([.. ordered.Select(c => countries.CRN_P_DIL_CountriesButtons_OUTs[c])]);
     }
 
     void ShowPicked()
@@ -117,14 +89,14 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
     void Pick(int country)
     {
         World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting = country == Picked ? -1 : country;
-        Choose(CRN_P_DIL_CountriesButtons_OUTs, Picked);
+        Choose(countries.CRN_P_DIL_CountriesButtons_OUTs, Picked);
         ShowPicked();
     }
 
     [Button("dil country")]
     void RowPressed()
     {
-        if (TakePressed(CRN_P_DIL_CountriesButtons_OUTs) is >= 0 and var country) Pick(country);
+        if (TakePressed(countries.CRN_P_DIL_CountriesButtons_OUTs) is >= 0 and var country) Pick(country);
     }
 
     [Button("dil filter order by regions")] void OrderByRegions() => OrderBy(0);
