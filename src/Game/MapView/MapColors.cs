@@ -36,9 +36,21 @@ public sealed class MapColors(World world)
     /// <summary>Nothing but its ground.</summary>
     RegionLook Bare(int r) => new(world.LandReg_Owner_Currenting[r] == -2 ? Closed : Playable, -1);
 
-    /// <summary>How content people are where the country rules; all other land is quiet.</summary>
-    public Func<int, RegionLook> StabilityOf(int country) => r => world.LandReg_Controller_ID[r] != country ? new(Quiet, world.LandReg_Owner_Currenting[r])
-        : new(world._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)], country);
+    /// <summary>How content people are where the country rules, in stripes where it is an occupant; all other land is quiet.</summary>
+    public Func<int, RegionLook> StabilityOf(int country) => r =>
+    {
+        int owner = world.LandReg_Owner_Currenting[r];
+        var mood = world.LandReg_Controller_ID[r] == country ? world._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)] : default;
+        return owner == country && mood != default ? new(mood, country) : new(Quiet, mood, owner);
+    };
+
+    /// <summary>Where regions are picked.</summary>
+    /// <param name="side">0 ours, 1 theirs, -1 can't be picked.</param>
+    public RegionLook ToPick(int r, int side, bool isPicked) => new(side < 0 ? Quiet : (isPicked ? Picked : free)[side], world.LandReg_Owner_Currenting[r]);
+
+    /// <summary>Ours are green, theirs red, and each of the four as bright as no other.</summary>
+    public static readonly Color[] Picked = [Color.Hex(0xA8F59A), Color.Hex(0xD8382B)];
+    static readonly Color[] free = [Color.Hex(0x6FA873), Color.Hex(0x5E2420)];
 
     /// <summary>The world as a country sees it, and who occupies what.</summary>
     public Func<int, RegionLook> RelationsOf(int country)

@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>Colours with a meaning, the same on every panel and in every theme.</summary>
 public static class Palette
 {
-    /// <summary>By ideology.</summary>
-    public static readonly Color[] Col_Ideologies = [Color.Hex(0x9AA3AD), Color.Hex(0x4E8FD0), Color.Hex(0xE3B341), Color.Hex(0xD2544B), Color.Hex(0x7B5B4A)];
+    /// <summary>By ideology. The reddish ones differ in how bright they are.</summary>
+    public static readonly Color[] Col_Ideologies = [Color.Hex(0x9AA3AD), Color.Hex(0x4E8FD0), Color.Hex(0xE3B341), Color.Hex(0xF07A6E), Color.Hex(0x6B4C3E)];
 
     /// <summary>Of a battle, and of a division that is no more.</summary>
     public static readonly Color Col_Result_Positive = Color.Hex(0x4FA36B), Col_Result_Negative = Color.Hex(0xB34A40), Col_Panel_DarkRed = Color.Hex(0x5A2420);

@@ -17,8 +17,6 @@ public sealed class RegionPicker(GamePlayScr game) : GamePanel(game)
     bool onlyOne;
     Action<int[]> take = _ => { };
 
-    static readonly Color[] free = [Color.Hex(0x4C7052), Color.Hex(0x8A5850)], marked = [Color.Hex(0x55B45F), Color.Hex(0xE0523F)];
-
     public override Node Main => main;
 
     public override void Layout() => main.Holds(window.Says(title).Size(624, 402).At(0, 0).Holds(
@@ -58,11 +56,7 @@ public sealed class RegionPicker(GamePlayScr game) : GamePanel(game)
         ShowCounts();
     }
 
-    RegionLook LookOf(int r) => Shown(World, r, sideOf(r), picked.Contains(r));
-
-    /// <summary>The same wherever regions are picked.</summary>
-    internal static RegionLook Shown(World world, int region, int side, bool isPicked) =>
-        side < 0 ? new(Color.Hex(0x5A626B), -1) : new((isPicked ? marked : free)[side], world.LandReg_Owner_Currenting[region]);
+    RegionLook LookOf(int r) => Game.MapView.Colors.ToPick(r, sideOf(r), picked.Contains(r));
 
     void Press(int region)
     {
@@ -79,7 +73,7 @@ public sealed class RegionPicker(GamePlayScr game) : GamePanel(game)
         {
             int count = picked.Count(r => sideOf(r) == side);
             legend[side].Shown = colors[side].Shown = !onlyOne && Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Any(r => sideOf(r) == side);
-            (legend[side].Text, colors[side].Color) = ($"{(side == 0 ? Texts.Other_Regions_YouTransfer_S : Texts.Other_Regions_YouAsk_S)}{count}", marked[side]);
+            (legend[side].Text, colors[side].Color) = ($"{(side == 0 ? Texts.Other_Regions_YouTransfer_S : Texts.Other_Regions_YouAsk_S)}{count}", MapColors.Picked[side]);
         }
         accept.Off = onlyOne && picked.Count != 1;
     }

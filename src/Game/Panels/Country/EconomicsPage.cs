@@ -9,31 +9,31 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
     static readonly float[] columns = [216, 114, 12];
 
     /// <summary>Buildings, trade, laws; army, recruits; the sum. Three figures each: gold, provision, recruits.</summary>
-    readonly Label[][] sums = [.. Enumerable.Range(0, 6).Select(line => Many(3, _ => new Label(line < 5 ? TextStyle.Value : TextStyle.Big, Align.Right)))];
+    readonly Label[][] sums = [.. Enumerable.Range(0, 6).Select(line => Many(3, _ => new Label(line < 5 ? TextStyle.Value : TextStyle.Main, Align.Right)))];
     readonly Label[] resources = Many(3, _ => new Label(TextStyle.Row, Align.Right));
+    readonly Image[] icons = [new(G_Ico_Gold), new(G_Ico_Food), new(G_Ico_Recruits)];
 
     public override int Section => 1;
 
     public override void Layout()
     {
         var words = Texts.CRN_P_GVM_M2_SubTitles_Ts;
-        string[] icons = [G_Ico_Gold, G_Ico_Food, G_Ico_Recruits];
         Main.Holds(new Column(gap: 0)
         {
             new Node().Size(0, 19).Holds(words[0].Inside(left: 0, right: 330, top: 0), new Node().Inside(0, 0, 0, 0).Holds(Enumerable.Range(0, 3).SelectMany(i => new Node[]
             {
-                new Image(icons[i]).Size(12, 12).Inside(right: columns[i] + 58, top: 0), resources[i].Size(56).Inside(right: columns[i], top: 1),
+                icons[i].Size(12, 12), resources[i].Size(70).Inside(right: columns[i], top: 1),
             }).ToArray())),
             Lines(0, ("gi:factory", words[2]), ("gi:trade", words[3]), ("gi:scroll-quill", words[7])),
             new Node().Size(0, 12),
             words[1].Size(0, 19),
             Lines(3, ("gi:flying-flag", words[6]), ("gi:brodie-helmet", words[5])),
             new Node().Size(0, 10),
-            new Node().Size(0, 38).On(Surface.Note, Color.Hex(0xD8AC58)).Holds(Line(5, "ph:caret-double-right-bold", words[4].As(TextStyle.Title))),
+            new Node().Size(0, 44).On(Surface.Note, Color.Hex(0xD8AC58)).Holds(Line(5, "ph:caret-double-right-bold", words[4].As(TextStyle.Name))),
         }.Inside(left: 0, right: 0, top: 2, bottom: 4));
     }
 
-    Node Lines(int first, params (string Icon, Label Name)[] lines) => new Column(gap: 0) { lines.Select((line, i) => new Node().Size(0, 30).Holds(Line(first + i, line.Icon, line.Name))) }.On(Surface.Well).Size(0, 30 * lines.Length);
+    Node Lines(int first, params (string Icon, Label Name)[] lines) => new Column(gap: 0) { lines.Select((line, i) => new Node().Size(0, 30).Holds(new Image { Color = Color.White with { A = i > 0 ? .08f : 0 } }.Size(0, .6f).Inside(left: 9, right: 9, top: 0)).Holds(Line(first + i, line.Icon, line.Name.As(TextStyle.Row)))) }.On(Surface.Well).Size(0, 30 * lines.Length);
 
     Node[] Line(int number, string icon, Label name) =>
     [
@@ -62,6 +62,10 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
                 sums[line][i].Shown = values[line][i] is not null;
                 if (values[line][i] is { } value) MainScreen.ShowBalance(sums[line][i], value);
             }
-        for (int i = 0; i < 3; i++) resources[i].Text = Texts.Words_Resources_Ss[i];
+        for (int i = 0; i < 3; i++)
+        {
+            resources[i].Text = Texts.Words_Resources_Ss[i];
+            icons[i].Inside(right: columns[i] + Stage.Letters.Width(resources[i].Text, TextStyle.Row) + 5, top: 0);
+        }
     }
 }

@@ -10,6 +10,7 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
     readonly Slider CRN_P_GVM_M4_Skider_Of_Taxes_SLD = new("gvm m4 change taxes", 3) { Steps = levels }, CRN_P_GVM_M4_Skider_Of_Recruits_SLD = new("gvm m4 change recruits", 3) { Steps = levels };
     readonly Choice control = new("gvm m4 button control", look: Look.Switch);
     readonly Node mapFrame = new();
+    readonly StabilityScale scale = new(game.World._Colors_Scr.Col_Stabilities);
 
     public override int Section => 3;
 
@@ -24,15 +25,16 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
                 Law(G_Ico_Recruits, words[2], CRN_P_GVM_M4_Skider_Of_Recruits_SLD),
                 new Node().Size(0, 4),
                 words[3],
-                control.Says(words[4].As(TextStyle.Row)).Size(0, 27),
-                new Button("gvm m4 disband recruits", "gi:cancel") { Left = true, IconColor = Col_Event_Negative }.Says(words[5].As(TextStyle.Row)).Size(0, 27),
+                control.Says(words[4].As(TextStyle.Row)).Size(0, 29),
+                new Button("gvm m4 disband recruits", "gi:cancel") { Left = true, IconColor = Col_Event_Negative }.Says(words[5].As(TextStyle.Row)).Size(0, 29),
             }.Size(180).Inside(left: 0, top: 2, bottom: 4),
             words[7].Inside(left: 192, right: 0, top: 2),
-            mapFrame.On(Surface.Well).Inside(left: 192, right: 0, top: 20, bottom: 5));
+            mapFrame.On(Surface.Well).Inside(left: 192, right: 0, top: 17, bottom: 5),
+            scale.Inside(left: 199, bottom: 12));
     }
 
-    static Node Law(string icon, Label name, Slider slider) => new Node().On(Surface.Well).Size(0, 66).Holds(
-        new Image(icon).Size(15, 15).Inside(left: 10, top: 8), name.As(TextStyle.Row).Inside(left: 31, right: 4, top: 10), slider.Size(0, 18).Inside(left: 17, right: 17, top: 32));
+    static Node Law(string icon, Label name, Slider slider) => new Node().On(Surface.Well).Size(0, 73).Holds(
+        new Image(icon).Size(15, 15).Inside(left: 10, top: 10), name.As(TextStyle.Row).Inside(left: 31, right: 4, top: 12), slider.Size(0, 18).Inside(left: 17, right: 17, top: 37));
 
     int Own => World.Scene_Country_Currenting_ID;
 
@@ -41,7 +43,8 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
         CRN_P_GVM_M4_Skider_Of_Taxes_SLD.Value = World.Ctrs_Is_Law_Taxes[Own] - '0';
         CRN_P_GVM_M4_Skider_Of_Recruits_SLD.Value = World.Ctrs_Is_Law_Recruits[Own] - '0';
         control.Chosen = World.TakesRecruits(Own);
-        Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own), lookAt: World.CapitalOf(Own));
+        scale.Show(Texts.CRN_P_GVM_M4_SubTitles_Ts[6].Text);
+        Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own), lookAt: World.CapitalOf(Own), seen: .22f);
     }
 
     [Button("gvm m4 change taxes")]

@@ -11,25 +11,29 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     readonly Node shelf = new() { Shown = false };
     readonly Slider closeUp = new("uui closeup", RegionMap.Steps - 1) { Upright = true };
     Func<int, RegionLook> way = _ => default;
+    int lookedAt = -1;
     Action<int> pressed = _ => { };
 
     public override Node Main => shelf;
     public override bool MakesRoom => false;
     public override void Layout() => shelf.Holds(Map, closeUp);
 
-    /// <param name="lookAt">The region in its middle, or -1: where one has looked last.</param>
-    public void ShowIn(Node frame, Func<int, RegionLook> way, Action<int>? pressed = null, int lookAt = -1)
+    /// <param name="lookAt">The region in its middle, or -1. The map stays where it has been moved to until this is another one.</param>
+    /// <param name="seen">How much of the map's height is seen at first.</param>
+    public void ShowIn(Node frame, Func<int, RegionLook> way, Action<int>? pressed = null, int lookAt = -1, float seen = .35f)
     {
         (this.way, this.pressed) = (way, pressed ?? (_ => { }));
         if (Map.Parent != frame)
         {
+            (lookedAt, Map.Seen) = (-1, seen);
             Map.Inside(1, 1, 1, 1).MoveTo(frame);
             closeUp.Size(14, 84).Inside(right: 8).MoveTo(frame);
             Map.CloseUp = closeUp;
             closeUp.Value = Map.Step;
         }
-        if (lookAt >= 0)
+        if (lookAt >= 0 && lookAt != lookedAt)
         {
+            lookedAt = lookAt;
             var place = Game.MapView.PlaceOf(lookAt, "land");
             (Map.CenterX, Map.CenterY) = (place.X, place.Y);
         }
@@ -40,6 +44,8 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     public void Refresh()
     {
         var look = Game.MapView.MAP_Regions;
+        // Colours of countries are as muted as on the large map.
+        Map.IsPrinted = way == Game.MapView.Colors.Political;
         (Map.Landscape, Map.SeaColor, Map.GroupBorder, Map.RegionBorder) = (look.Landscape, look.SeaColor, look.GroupBorder, look.RegionBorder);
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {

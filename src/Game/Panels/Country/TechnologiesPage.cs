@@ -12,12 +12,15 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     static readonly string[] icons = ["gi:brick-wall", "gi:factory", "gi:trumpet-flag", "gi:chess-knight", "gi:encirclement", "gi:field", "gi:mountains",
         "gi:two-coins", "gi:megaphone", "gi:hill-conquest", "gi:damaged-house", "", "", ""];
     static readonly string[] numerals = ["I", "II", "III"];
-    static readonly Color known = Color.Hex(0x4E8F4A), inResearch = Color.Hex(0xB98A3A), selected = Color.Hex(0xF2CF8A);
+    static readonly Color known = Color.Hex(0x2F6B3C), inResearch = Color.Hex(0xB98A3A), selected = Color.Hex(0xF2CF8A), onSelected = Color.Hex(0x2A1F0A);
 
     public readonly Image[] CRN_P_GVM_M3_Tree_ICOs = Many(Lines, line => new Image(icons[line]) { Color = Color.Hex(0xC6CBD2) });
     readonly Choice[] CRN_P_GVM_M3_Tree_OUTs = Many(Steps, _ => new Choice("gvm m3 technology button", look: Look.Plain));
     readonly Label[] names = Many(Lines, _ => new Label(TextStyle.Row)), steps = Many(Steps, i => new Label { Text = numerals[i % 3] });
-    readonly Label title = new(TextStyle.Title), description = new(TextStyle.Body, Align.Center) { Wraps = true }, price = new(TextStyle.Row), turns = new(TextStyle.Row), words = new();
+
+    /// <summary>From each step to the next.</summary>
+    readonly Image[] links = Many(2 * Lines, _ => new Image());
+    readonly Label title = new(TextStyle.Header), description = new(TextStyle.Body, Align.Block) { Wraps = true }, price = new(TextStyle.Row), turns = new(TextStyle.Row), words = new();
     readonly Image icon = new() { Round = true }, gold = new(G_Ico_Gold);
     readonly Node prices = new();
     readonly Button research = new("gvm m3 technology research button", G_Ico_Technologies, Look.Main);
@@ -35,7 +38,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
             new Column(gap: 3) { groups[0].As(TextStyle.Caption), Line(0), Line(1), new Node().Size(0, 4), groups[1].As(TextStyle.Caption), Rows(2, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
             new Column(gap: 3) { groups[2].As(TextStyle.Caption), Rows(7, 4), new Node().Size(0, 4), groups[3].As(TextStyle.Caption), Rows(11, 3) }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
             new Node().On(Surface.Card).Size(150).Inside(right: 0, top: 2, bottom: 5).Holds(
-                title.Size(0, 20).Inside(left: 9, right: 6, top: 4),
+                title.Size(0, 20).Inside(left: 9, right: 6, top: 1), new Image { Color = Color.Hex(0xD8AC58) with { A = .4f } }.Size(0, .6f).Inside(left: 1, right: 1, top: 22),
                 icon.Size(46, 46).Inside(top: 30),
                 description.Inside(left: 8, right: 8, top: 84, bottom: 88),
                 prices.On(Surface.Well).Size(0, 43).Inside(left: 7, right: 7, bottom: 40).Holds(
@@ -46,8 +49,9 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
 
     Node[] Rows(int first, int count) => [.. Enumerable.Range(first, count).Select(Line)];
 
-    Node Line(int line) => new Node().On(Surface.Well).Size(0, 25).Holds(
+    Node Line(int line) => new Node().On(Surface.Well).Size(0, 28.5f).Holds(
         CRN_P_GVM_M3_Tree_ICOs[line].Size(14, 14).Inside(left: 5), names[line].Inside(left: 23, right: 74),
+        links[2 * line].Size(3, 2).Inside(right: 47), links[2 * line + 1].Size(3, 2).Inside(right: 24),
         new Row(gap: 3) { Enumerable.Range(3 * line, 3).Select(step => CRN_P_GVM_M3_Tree_OUTs[step].Says(steps[step]).Size(20, 20)) }.Size(66, 20).Inside(right: 4));
 
     int Own => World.Scene_Country_Currenting_ID;
@@ -61,7 +65,12 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
             if (line >= 11) CRN_P_GVM_M3_Tree_ICOs[line].Picture = Game.CataloguePanel.CH_P_M_HT_ADD_Buttons_ICOs[line - 11].Picture;
         }
         for (int step = 0; step < Steps; step++)
-            CRN_P_GVM_M3_Tree_OUTs[step].Color = step == chosen ? selected : World.Technology(Own, step / 3, step % 3) switch { '+' => known, '*' => inResearch, _ => Button.Usual };
+        {
+            char state = World.Technology(Own, step / 3, step % 3);
+            CRN_P_GVM_M3_Tree_OUTs[step].Color = step == chosen ? selected : state switch { '+' => known, '*' => inResearch, _ => Button.Usual };
+            steps[step].Color = step == chosen ? onSelected : Label.Usual;
+            if (step % 3 < 2) links[step / 3 * 2 + step % 3].Color = state == '+' ? Col_Result_Positive : Color.Hex(0x39434F);
+        }
         ShowCard();
     }
 
