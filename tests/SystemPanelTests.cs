@@ -124,6 +124,28 @@ public sealed class SystemPanelTests : IDisposable
         Assert.False(next.Find("dat button delete", 5).ShownInTree);
     }
 
+    /// <summary>As another window does, or a player who deletes the settings or brings a file from elsewhere.</summary>
+    [Fact]
+    public void ASavedGameIsInTheListWhenItsFileIsThere()
+    {
+        game.World.Scene_Turn_ID = 77;
+        game.SaveInSlot(5);
+        File.Delete(stage.Folders.Path("settings.txt"));
+        File.Copy(stage.Folders.Path("saves/Save_5.vh"), stage.Folders.Path("saves/Save_7.vh"));
+        File.WriteAllText(stage.Folders.Path("saves/Save_8.vh"), "nonsense");
+        var menu = new MainMenuScr(new Stage(stage.Folders, stage.Stage.Log, stage.Stage.Art, stage, stage));
+        menu.Click("mmn button load game");
+        stage.Picture(menu, "saved-games");
+        SlotCard? Card(int slot) => SlotCard.In(menu.Stage, slot);
+        Assert.Equal((77, poland), (Card(5)!.Turn, Card(5)!.Country));
+        Assert.Equal(Card(5), Card(7));
+        Assert.Equal(0, Card(8)!.Turn);
+        Assert.Null(Card(6));
+        game.World.Scene_Turn_ID = 78;
+        game.SaveInSlot(5);
+        Assert.Equal(78, Card(5)!.Turn);
+    }
+
     [Fact]
     public void ADamagedGameCostsNothing()
     {

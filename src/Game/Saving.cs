@@ -23,14 +23,7 @@ partial class GamePlayScr
     {
         World.Scene_Slot_ID = slot;
         if (!Data_Save(slot)) return false;
-        int c = World.Scene_Country_Currenting_ID;
-        var settings = Stage.Settings;
-        settings.Set($"DAT_P_Slot_Flag_ID_{slot}", World.Ctrs_ID_Of_Flag[c]);
-        settings.Set($"DAT_P_Slot_Turn_{slot}", World.Scene_Turn_ID);
-        settings.Set($"DAT_P_Slot_Map_{slot}", World.Scene_Map_ID);
-        settings.Set($"DAT_P_Slot_Bundle_{slot}", World.Game_BundleCode_ForSaveLoad);
-        settings.Set($"DAT_P_Slot_Color_{slot}", String_Return_Of_Color(World.Ctrs_Colors[c]));
-        settings.Set($"DAT_P_Slot_Country_{slot}", c);
+        SlotCard.Remember(Stage, slot, World._Data);
         return true;
     }
 }

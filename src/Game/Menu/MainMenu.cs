@@ -7,6 +7,9 @@ sealed partial class MainMenu(MainMenuScr menu) : MenuPanel(menu)
 {
     public override void LanguageChanged() => version.LanguageChanged();
 
+    /// <summary>Once, when the game has been started.</summary>
+    public void TellThatNothingIsKept() => Ask(Information(new(Texts.EVE_P_SubTitles_Ss[12], Texts.Phrases_Ss[12] + Stage.Folders.Path(""), Accept)));
+
     [Button("mmn button new game")] IEnumerator<Wait> NewGameOpen() => Menu.NewGame.Begin();
     [Button("mmn button load game")] void LoadGameOpen() => Menu.Panel<SavedSlots>().Open("load");
     [Button("mmn button modifications")] IEnumerator<Wait> OwnCountriesOpen() => Menu.Panel<OwnCountriesPanel>().Begin();

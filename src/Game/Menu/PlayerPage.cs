@@ -45,7 +45,7 @@ sealed partial class PlayerPage(MainMenuScr menu) : NewGamePage(menu)
     [Button("ngm pla cp spectator")]
     void StartAsSpectator() => Start(isSpectator: true);
 
-    /// <summary>The game goes through its file, as every loaded one does. If that can't be written, the menu stays as it is.</summary>
+    /// <summary>The record is checked and brought to life like that of a saved game, but nothing is written: the disk may be full.</summary>
     void Start(bool isSpectator)
     {
         var edited = Table.Edited;
@@ -55,8 +55,9 @@ sealed partial class PlayerPage(MainMenuScr menu) : NewGamePage(menu)
         Stage.Settings.Set("IsTutorial", "-");
         Menu.GoTo(MapView.Pictures, () =>
         {
-            SavedGames.Write(Stage.Folders, SavedGames.NewGame, game.Build(new Dice(Stage.Seed())));
-            return GamePlayScr.Saved(Stage, SavedGames.NewGame);
+            var record = game.Build(new Dice(Stage.Seed()));
+            SavedGames.Check(record);
+            return GamePlayScr.Saved(Stage, record, SavedGames.NewGame, new Dice(Stage.Seed()));
         }, edited.Map);
     }
 }

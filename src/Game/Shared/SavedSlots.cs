@@ -6,7 +6,7 @@ namespace Game;
 public sealed record SlotWords(int Empty, (int Heading, int Text) Load, (int Heading, int Text) Overwrite = default, (int Heading, int Text) Delete = default);
 
 // The places of saved games: the menu loads them, a running game saves and deletes them too.
-// What lies in a place is told by the settings, so that no file has to be opened.
+// A place is used when its file is there.
 /// <param name="save">False when it couldn't be written; what was there before is still there.</param>
 public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<int, bool>? save = null) : Panel(scene)
 {
@@ -24,22 +24,23 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
 
     [Button("dat open/close")] void SlotsAccept() => Close();
 
-    bool IsUsed(int slot) => Stage.Settings.Has($"DAT_P_Slot_Country_{slot}") && Stage.Settings.Number($"DAT_P_Slot_Country_{slot}") >= 0;
+    /// <summary>When the list was shown.</summary>
+    bool IsUsed(int slot) => DAT_P_Slots_Circle_GOBs[slot].Shown;
 
     void ListSlots()
     {
         slotsWindow.Icon = IsSaving ? G_Ico_Data_Save : G_Ico_Data_Load;
         DAT_P_Title_TXT.Text = Texts.DAT_P_Titles_Ss[IsSaving ? 0 : 1];
-        var settings = Stage.Settings;
         for (int slot = 0; slot < SharedWords.SaveSlots; slot++)
         {
-            bool isUsed = IsUsed(slot);
+            var card = SlotCard.In(Stage, slot);
+            bool isUsed = card is not null;
             DAT_P_Slots_Circle_GOBs[slot].Shown = isUsed;
             DAT_P_Slots_Plus_GOBs[slot].Shown = IsSaving && !isUsed;
             DAT_P_Slots_Delete_OUTs[slot].Shown = IsSaving && isUsed;
-            DAT_P_Slots_Flag_ICOs[slot].Picture = $"flag/{settings.Number($"DAT_P_Slot_Flag_ID_{slot}")}";
-            DAT_P_Slots_Turn_TXTs[slot].Text = settings.Number($"DAT_P_Slot_Turn_{slot}").ToString();
-            DAT_P_Slots_OUTs[slot].Color = isUsed ? OnSlot(Color_Return_Of_String(settings.Text($"DAT_P_Slot_Color_{slot}"))) : emptySlot;
+            DAT_P_Slots_Flag_ICOs[slot].Picture = $"flag/{card?.Flag}";
+            DAT_P_Slots_Turn_TXTs[slot].Text = $"{card?.Turn}";
+            DAT_P_Slots_OUTs[slot].Color = card is null ? emptySlot : OnSlot(Color_Return_Of_String(card.Color));
             var name = Texts.DAT_P_Buttons_Slots_BTs[slot];
             name.Color = isUsed ? Color.White : Color.Hex(0x8A929C);
             // A single long word gets smaller, two stand below each other.
@@ -68,7 +69,7 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
     void Load(int slot)
     {
         Stage.Settings.Set("IsTutorial", "-");
-        Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(Stage.Settings.Number($"DAT_P_Slot_Map_{slot}"), 0, 2));
+        Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(SlotCard.In(Stage, slot)?.Map ?? 0, 0, 2));
     }
 
     /// <summary>The cover is on the screen before the work begins, and goes whatever happens.</summary>

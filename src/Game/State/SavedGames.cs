@@ -5,12 +5,13 @@ namespace Game;
 /// <summary>The files of saved games. What comes out of one has been checked: nothing in it can lead the game out of its own lists.</summary>
 public static class SavedGames
 {
-    /// <summary>Slot 0 is the autosave; a new game comes from the menu in a slot of its own, and is deleted once it runs.</summary>
+    /// <summary>Slot 0 is the autosave; a new game comes from the menu as if it had been loaded from a slot of its own.</summary>
     public const int Autosave = 0, NewGame = 999;
 
     static string File(int slot) => $"saves/Save_{slot}.vh";
 
     public static bool Exists(Folders folders, int slot) => folders.Has(File(slot));
+    public static long TimeOf(Folders folders, int slot) => folders.TimeOf(File(slot));
     public static void Delete(Folders folders, int slot) => folders.Delete(File(slot));
     public static void Write(Folders folders, int slot, Data_Game game) => folders.Replace(File(slot), stream => GraphFile.Write(stream, game));
 

@@ -1,0 +1,59 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// What the list of saved games shows of one. The settings remember it, so that no game has to be read for the list.
+/// What they don't know, or knew of an older file, is read from the file itself: it alone tells what is there.
+/// </summary>
+public sealed record SlotCard(int Country, int Flag, int Turn, int Map, int Version, string Color)
+{
+    /// <summary>Of a file that can't be read; who wants to load it is told why.</summary>
+    static readonly SlotCard unknown = new(Country: -1, Game.NewGame.NoFlag, Turn: 0, Map: 0, Version: 0, Color: "RGBA(0.250, 0.250, 0.250, 1.000)");
+
+    static SlotCard Of(Data_Game game)
+    {
+        int[] numbers = game.Game_Int_Variables;
+        int country = numbers[GameInt.Current];
+        return new(country, game.Ctrs_Int_Variables[country][CountryInt.Flag], numbers[GameInt.Turn], numbers[GameInt.Map], numbers[GameInt.Version],
+            game.Ctrs_String_Variables[country][CountryText.Color]);
+    }
+
+    /// <summary>Null: the slot is free.</summary>
+    public static SlotCard? In(Stage stage, int slot)
+    {
+        if (!SavedGames.Exists(stage.Folders, slot)) return null;
+        var settings = stage.Settings;
+        if (settings.Text($"DAT_P_Slot_Time_{slot}") != SavedGames.TimeOf(stage.Folders, slot).ToString()) return Read(stage, slot);
+        int Number(string what) => settings.Number($"DAT_P_Slot_{what}_{slot}");
+        return new(Number("Country"), Number("Flag_ID"), Number("Turn"), Number("Map"), Number("Bundle"), settings.Text($"DAT_P_Slot_Color_{slot}"));
+    }
+
+    static SlotCard Read(Stage stage, int slot)
+    {
+        try
+        {
+            return Remember(stage, slot, SavedGames.Read(stage.Folders, slot));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            stage.Log.Write($"Slot {slot}: {error.Message}");
+            return unknown;
+        }
+    }
+
+    /// <summary>After the game has been written into the slot.</summary>
+    public static SlotCard Remember(Stage stage, int slot, Data_Game game)
+    {
+        var card = Of(game);
+        stage.Settings.Change(
+            ($"DAT_P_Slot_Country_{slot}", card.Country.ToString()),
+            ($"DAT_P_Slot_Flag_ID_{slot}", card.Flag.ToString()),
+            ($"DAT_P_Slot_Turn_{slot}", card.Turn.ToString()),
+            ($"DAT_P_Slot_Map_{slot}", card.Map.ToString()),
+            ($"DAT_P_Slot_Bundle_{slot}", card.Version.ToString()),
+            ($"DAT_P_Slot_Color_{slot}", card.Color),
+            ($"DAT_P_Slot_Time_{slot}", SavedGames.TimeOf(stage.Folders, slot).ToString()));
+        return card;
+    }
+}
