@@ -40,7 +40,7 @@ public sealed class GalleryTests : IDisposable
             new Button("", "ph:flag-banner-fold-fill", Look.Main).Says(Said("main")).Size(0, 29),
             new Button("", "ph:flag-banner-fold-fill", Look.Danger).Says(Said("danger")),
             new Button("", "ph:x-bold") { Left = true }.Says(Said("from the left")),
-            new Button().Says(Said("too dear")).Costs(new Label { Text = "700", Color = red }),
+            new Button().Says(Said("too dear")).Costs(new Label { Text = "700", TooDear = true }),
         },
         new Row(gap: 9)
         {
@@ -135,7 +135,7 @@ public sealed class GalleryTests : IDisposable
         {
             new Button("", look: Look.Card).Costs(new Label { Text = "200" }).Costs(new Label { Text = "100" }, "gi:brodie-helmet").Holds(
                 new Image("gi:trade") { Round = true }.Size(30, 30).Inside(left: 8, top: 10), Words("Trade Center", TextStyle.Name).Inside(left: 44, right: 4, top: 18)),
-            new Button("", look: Look.Card).Costs(new Label { Text = "400", Color = red }),
+            new Button("", look: Look.Card).Costs(new Label { Text = "400", TooDear = true }),
         }.Size(0, 80),
         new Row(gap: 2) { Many(4, Division), new Button("", "ph:plus-bold", Look.Free), new Slider("", 14) { Upright = true, Value = 9 }.Size(14) }.Size(0, 106),
     }.Size(250, 424);

@@ -51,7 +51,7 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     void Edit(int c, bool own, CountryDesign design, string title)
     {
         (ACT_P_M1_Country_ID, editsOwn, editedVassals, designer.Design, ACT_P_M1_Title.Text) = (c, own, null, design, title);
-        ACP_P_M1_Button_Vassals_IMG.Color = WhyNoVassals == "" ? Button.Usual : new Theme().Selected;
+        ACP_P_M1_Button_Vassals_IMG.Refuses = WhyNoVassals != "";
         Open();
     }
 

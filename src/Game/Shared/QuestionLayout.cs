@@ -72,7 +72,7 @@ partial class QuestionDialog
             if (i >= count) continue;
             var answer = shown.Answers[i];
             (button.Picture, EVE_P_Buttons_TXTs[i].Text, button.Off) = (answer.Icon, answer.Words, answer.IsOff);
-            button.Color = answer.Refusal == "" ? Button.Usual : new Theme().Selected;
+            button.Refuses = answer.Refusal != "";
             if (i > 0) button.Key = answer.Icon == G_Ico_Close && !shown.CanWait ? Key.Escape : Key.None;
             button.Size(0, 29).Inside(left: 12, right: 12, bottom: 12 + answerStep * (count - 1 - i));
         }

@@ -32,7 +32,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             DropStaleOffers(o);
             CRN_P_ORL_OrganizationsButtons_Note_GOBs[o].Shown = World.Organization_Do_Return_HowManyOffersHas_ForCoutry(o, Own) > 0;
         }
-        CRN_P_ORL_Button_IMG.Color = CanFound ? Button.Usual : new Theme().Selected;
+        CRN_P_ORL_Button_IMG.Refuses = !CanFound;
         (note.Shown, view.Shown) = (Shown < 0, Shown >= 0);
         if (Shown < 0) HideProposals();
         else Organization_Do_Refresh();
@@ -68,7 +68,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             {words[8]}0
             {words[9]}0
             """;
-        ORM_M1_Log_Button_IMG.Color = NumberOfOffers < 4 ? Button.Usual : new Theme().Selected;
+        ORM_M1_Log_Button_IMG.Refuses = NumberOfOffers >= 4;
         for (int offer = 0; offer < 4; offer++)
         {
             offers[offer].Row.Shown = Organization.Offers_IDs[offer] != Organization.NoOffer;

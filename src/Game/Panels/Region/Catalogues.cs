@@ -44,7 +44,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     /// <summary>The darkness over the map while one is open.</summary>
     internal Color? Behind => IsChoosing ? behindCatalogue : null;
 
-    static readonly Color behindCatalogue = Shades.Map with { A = .58f }, blockedCard = Color.Hex(0x1D232B);
+    static readonly Color behindCatalogue = Shades.Map with { A = .58f };
 
     [Button("chp switch to budildings of gold")] void BuildingsOfGold(ButtonRun run) => Turn(BuildingCatalogue, 0, AUD_UI_Clicked_Heavy, run);
     [Button("chp switch to budildings of provision")] void BuildingsOfProvision(ButtonRun run) => Turn(BuildingCatalogue, 1, AUD_UI_Clicked_Heavy, run);
@@ -81,7 +81,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
 
     void Mark(Label[] labels, float[] prices)
     {
-        for (int i = 0; i < labels.Length; i++) labels[i].Color = Game.MainScreen.CanPay(prices[i]) ? Label.Usual : Col_Resources_Negative;
+        for (int i = 0; i < labels.Length; i++) labels[i].TooDear = !Game.MainScreen.CanPay(prices[i]);
     }
 
     public void CH_P_Do_Set_AddingUpgradesPanel(int _rID)
@@ -109,10 +109,10 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
             var missing = MissingFor(type);
             Label price1 = CH_P_M_HT_Price_1_TXTs[type], price2 = CH_P_M_HT_Price_2_TXTs[type];
             price1.Text = Game.RegionPanel.PriceOfTroops(type);
-            (price1.Color, price2.Color) = (Game.MainScreen.CanPay(gold) ? Label.Usual : Col_Resources_Negative, Game.MainScreen.CanPay(0, recruits) ? Label.Usual : Col_Resources_Negative);
+            (price1.TooDear, price2.TooDear) = (!Game.MainScreen.CanPay(gold), !Game.MainScreen.CanPay(0, recruits));
             price1.Shown = price2.Shown = missing == Missing.Nothing;
             CH_P_M_HT_Uniform_CLRs[type].Color = World.Ctrs_Colors[World.LandArmy_Owner_Currenting[Game.Selection.Shown]].Printed with { A = 1 };
-            CH_P_M_HT_Troop_OUTs[type].Color = missing == Missing.Nothing ? Button.Usual : blockedCard;
+            CH_P_M_HT_Troop_OUTs[type].Refuses = missing != Missing.Nothing;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Missing.Nothing;
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Missing.Barrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
             CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Missing.Barrack ? World.B_Price_Troops_Barrack_Level[type] : World.B_Price_Troops_Technology_SubLine[type] + 1).Trim();

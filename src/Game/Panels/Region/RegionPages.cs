@@ -66,7 +66,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
     void ShowPrice(Label label, float gold)
     {
         label.Text = String_Do_Return_Number_With_Spaces(gold);
-        label.Color = Game.MainScreen.CanPay(gold) ? Label.Usual : Col_Resources_Negative;
+        label.TooDear = !Game.MainScreen.CanPay(gold);
     }
 
     [Button("chp refresh buildings", OnlyCode = true)]

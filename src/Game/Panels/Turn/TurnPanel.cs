@@ -128,8 +128,5 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         TRN_P_Turn_Skipped = true;
     }
 
-    void MarkSpeed(int chosen)
-    {
-        for (int i = 0; i < TRN_P_Buttons_IMGs.Length; i++) TRN_P_Buttons_IMGs[i].Color = i == chosen ? Col_Circle_Selected : Col_Circle_Original;
-    }
+    void MarkSpeed(int chosen) => Choose(TRN_P_Buttons_IMGs, chosen);
 }
