@@ -76,11 +76,31 @@ public sealed class RegionPanelTests : IDisposable
         Assert.True(game.Selection.CH_P_MoveMode_IsOn);
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
         Press("atk button a");
+        // Who presses twice doesn't decide yet what follows.
+        Press("atk button a");
+        Assert.Equal(-1, game.World.LandReg_Occupant_Current[there]);
+        game.Frames(80);
         Draw("battle-result");
         Press("atk button a");
         Assert.Equal((poland, true, false, false), (game.World.LandReg_Occupant_Current[there], game.World.LandArmy_isAlive[there], game.World.LandArmy_isAlive[home], game.Selection.CH_P_MoveMode_IsOn));
         Assert.Equal(poland, game.World.LandArmy_Owner_Currenting[there]);
         Assert.True(game.Find("mui open pau").ShownInTree);
+    }
+
+    /// <summary>Who holds the land fights for it, whoever owns it.</summary>
+    [Fact]
+    public void AnOccupantIsTheEnemyInABattle()
+    {
+        const int ukraine = 12, belarus = 13;
+        int there = Enemy();
+        game.World.Army_Do_Action("disband", there, "land");
+        (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there]) = (ukraine, belarus);
+        Hire(1);
+        Open("LandArmy");
+        Press("chp mtb move walk button");
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
+        Assert.Contains(game.World.Country_Do_Return_Name(belarus), Words);
+        Assert.DoesNotContain(game.World.Country_Do_Return_Name(ukraine), Words);
     }
 
     string Words => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
@@ -224,7 +244,9 @@ public sealed class RegionPanelTests : IDisposable
         Draw("region-buildings");
         Press("chp switch to statistics");
         Draw("region-statistics");
+        game.World.Ctrs_WarSupport[poland] = 77.4f * game.World.Ctrs_Regions_Under_Control[poland];
         Press("chp switch to garrison");
+        Assert.Contains("morale: 77|", Words);
         Draw("region-garrison");
         Press("chp switch to planes");
         Draw("region-planes");

@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 using Xunit;
 
@@ -33,6 +34,22 @@ public sealed class TurnTests : IDisposable
         for (int i = 0; i < 2000 && game.World.ComputersPlay; i++) game.Frame();
         Assert.False(game.World.ComputersPlay);
         Assert.Equal((notice, next, turn + turns), (game.Notice(), game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
+    }
+
+    /// <summary>What a player has been told isn't told again because he has loaded the game.</summary>
+    [Fact]
+    public void ALoadedGameWaitsWithItsNotices()
+    {
+        game.World.Scene_Turn_ID = 20;
+        game.World.Recruits(poland) = 50000;
+        var loaded = Games.Alone(game.World.Store(), new Dice(1));
+        loaded.RaiseNotices(poland);
+        loaded.Scene_Turn_ID++;
+        loaded.RaiseNotices(poland);
+        Assert.Equal(0, loaded.Ctrs_Events[poland]);
+        loaded.Scene_Turn_ID++;
+        loaded.RaiseNotices(poland);
+        Assert.Equal(909, loaded._Data.Ctrs_Events_Int_Variables[poland][0][3]);
     }
 
     /// <summary>A war tires in certain turns, until people are used to it; new high taxes for six turns.</summary>

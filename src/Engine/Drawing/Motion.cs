@@ -19,6 +19,9 @@ sealed class Motion
     long now, picture, closed;
     bool isFirst;
 
+    /// <summary>In milliseconds.</summary>
+    public Func<long> Clock { get; set; } = () => Environment.TickCount64;
+
     /// <summary>The next picture will be another one, though nothing changes.</summary>
     public bool GoesOn { get; private set; }
 
@@ -26,7 +29,7 @@ sealed class Motion
     public void Begin(Scene next, SKCanvas canvas)
     {
         isFirst = scene != next || !next.Animates;
-        (now, GoesOn) = (Environment.TickCount64, false);
+        (now, GoesOn) = (Clock(), false);
         if (isFirst)
         {
             arrived.Clear();

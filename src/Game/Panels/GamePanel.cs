@@ -9,6 +9,19 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal World World => Game.World;
     internal override LanguageScr Texts => Game.Texts;
 
+    /// <summary>A press that was meant for what stood there before decides nothing.</summary>
+    internal void WakeLater(Button[] choices)
+    {
+        foreach (var choice in choices) choice.Off = true;
+        Tasks.Start(new FrameTask(Wake()));
+
+        IEnumerator<Wait> Wake()
+        {
+            yield return new Wait(Seconds: 1.25f);
+            foreach (var choice in choices) choice.Off = false;
+        }
+    }
+
     // Questions, by the numbers of their words.
     internal string Phrase(int number) => Texts.Phrases_Ss[number];
     internal Question About(int heading, string text, params Answer[] answers) => new(Texts.EVE_P_SubTitles_Ss[heading], text, answers);

@@ -10,6 +10,7 @@ partial class World
     {
         var repairs = Migration.BringUpToDate(_Data);
         MirrorGame(saves: false);
+        ForgetNotices();
         Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Scene_Country_Currenting_ID;
         Game_Do_Set_Age(ARC_P_ID_Of_Age, "dat");
         for (int k = 0; k < Scene_NumberOf_News; k++) MirrorNews(saves: false, k);

@@ -5,8 +5,8 @@ namespace Game;
 // The running game as a whole: which map, turn, mode, and who plays.
 public sealed partial class World(int map, Dice dice)
 {
-    /// <summary>Land regions, sea regions, and how many of a map's land regions win the game (60 %).</summary>
-    internal static readonly (int Land, int Sea, int ForVictory)[] Maps = [(584, 140, 351), (796, 131, 478), (629, 129, 378)];
+    /// <summary>Land regions, sea regions, and how many of a map's land regions win the game: half of them.</summary>
+    internal static readonly (int Land, int Sea, int ForVictory)[] Maps = [(584, 140, 292), (796, 131, 398), (629, 129, 315)];
 
     public static (int Land, int Sea) RegionsOf(int map) => (Maps[map].Land, Maps[map].Sea);
 

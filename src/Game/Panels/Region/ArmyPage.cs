@@ -60,7 +60,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         World.Army_Do_Refresh_Order_Of_Troops_neone(Game.Selection.Shown, "garrison", true);
         ShowDivisions("garrison", showsPlaces: false);
         CH_P_M_HireTroops_Place.Shown = false;
-        CH_P_M_Troops_Army_Morale_Txt.Text = $"{Texts.ATK_P_Succes_Morale_T.Text}: 100";
+        CH_P_M_Troops_Army_Morale_Txt.Text = $"{Texts.ATK_P_Succes_Morale_T.Text}: {World.Troop_Do_Return_Data_neone("morale", "garrison", Game.Selection.Shown, 0, false)}";
     }
 
     /// <summary>None of them is chosen then. Returns how many there are.</summary>

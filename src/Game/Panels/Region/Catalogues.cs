@@ -186,26 +186,10 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         }
         else if (slot < 0) Game.Say(Texts.Warnings_Ss[2]);
         if (slot < 0 || !Buy(gold, recruits, AUD_Troop_Hired, run)) return;
-        if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
+        if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) World.BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
         World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, "land", Game.Selection.Shown, slot, type);
         Game.ArmyPage.RefreshArmy();
         RefreshAfterPurchase();
-    }
-
-    /// <summary>The last time that the player was told.</summary>
-    int MUI_P_EVE_Shown_LastTurn_TooManyDivisions;
-
-    /// <summary>Those who are called up come from somewhere.</summary>
-    void BurdenPeople(int r, int country)
-    {
-        bool belongsToNation = World.Lregs_LocationBelong_Nations_IDs[r] >= 0;
-        World.Region_Do_TakeAway_WarSuppprt_Range(r, country, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
-        if (belongsToNation) World.Region_Do_TakeAway_Stability_Range(r, country, 1, 4);
-        int ago = World.Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions);
-        if (!World.Ctrs_isPlayer[country] || World.Scene_GameMode_ID != 0 || !(World.LandReg_WarSupport[r] <= 60 && ago >= 2 || World.LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
-        MUI_P_EVE_Shown_LastTurn_TooManyDivisions = World.Scene_Turn_ID;
-        World.Country_Do_Add_Event_FromSelf(908, country, '-');
-        Game.EventsBar.RefreshEventsBar(country);
     }
 
     bool Buy(float gold, float recruits, string sound, ButtonRun run)

@@ -54,17 +54,9 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
         {
             ACT_P_M6_Buttons_TXTs[i].Text = Texts.ACT_P_M6_Buttons_Ss[i];
             ACT_P_M6_Buttons_GOBs[i].Shown = answers.Contains(i);
-            ACT_P_M6_Buttons_GOBs[i].Off = true;
         }
         Open();
-        Tasks.Start(new FrameTask(Wake()));
-    }
-
-    /// <summary>A press meant for the map doesn't end the game.</summary>
-    IEnumerator<Wait> Wake()
-    {
-        yield return new Wait(Seconds: 1.25f);
-        foreach (var button in ACT_P_M6_Buttons_GOBs) button.Off = false;
+        WakeLater(ACT_P_M6_Buttons_GOBs);
     }
 
     /// <summary>It wants an answer.</summary>

@@ -12,9 +12,6 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>The player looks at the map meanwhile.</summary>
     public override Color? Shade => null;
 
-    /// <summary>When each notice at the start of a turn was last raised.</summary>
-    int MUI_P_EVE_Shown_LastTurn_TooManyRecruits, MUI_P_EVE_Shown_LastTurn_TooLongInWar, MUI_P_EVE_Shown_LastTurn_TooHighTaxes;
-
     [Button("trn p open/close", OnlyCode = true)]
     IEnumerator<Wait> TurnOpenClose()
     {
@@ -52,39 +49,12 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         else
         {
             Game.Panel<TurnNotice>().Greet(isLoaded: false);
-            if (!watching && World.Ctrs_isPlayer[player]) RaiseNotices(player);
+            if (!watching && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
         }
         Game.MainScreen.RefreshMainBar(player);
         Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", player, "land");
         Game.MapView.Countries_Do_Refresh_Circles(-1);
         yield break;
-    }
-
-    void RaiseNotices(int c)
-    {
-        var country = World.Ctrs_Classes[c];
-        if (World.TRN_P_TechnologyResearched) World.Country_Do_Add_Event_FromSelf(911, c, '+');
-        World.TRN_P_TechnologyResearched = false;
-
-        float recruits = World.Recruits(c);
-        int regions = World.Ctrs_Regions_Under_Control[c];
-        Notice(ref MUI_P_EVE_Shown_LastTurn_TooManyRecruits, 909, '-', recruits >= 40000 || recruits >= 30000 && regions < 100 || recruits >= 12000 && regions < 50
-            || recruits >= 5500 && regions < 25 || recruits >= 3500 && regions < 12);
-
-        int turns = World.Ctrs_TurnsIn_WarPeace[c], tired = country.Ctr_TiredOf_War;
-        Notice(ref MUI_P_EVE_Shown_LastTurn_TooLongInWar, 907, '~',
-            World.Ctrs_Enemies[c] >= 1 && (turns is 5 or 15 || turns == 2 && tired > 21 || turns == 10 && tired > 32 || turns == 20 && tired > 43));
-
-        (turns, tired) = (World.Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Taxes_Change), country.Ctr_TiredOf_taxes);
-        Notice(ref MUI_P_EVE_Shown_LastTurn_TooHighTaxes, 910, '~',
-            World.Ctrs_Is_Law_Taxes[c] is not ('0' or '1') && (tired > 78 || turns == 5 || turns == 2 && tired > 32 || turns == 10 && tired > 39 || turns == 20 && tired > 54));
-
-        void Notice(ref int shown, int code, char mood, bool isDue)
-        {
-            if (!isDue || World.Game_Do_ShowHowManyTurnsAgo(shown) < 2) return;
-            shown = World.Scene_Turn_ID;
-            World.Country_Do_Add_Event_FromSelf(code, c, mood);
-        }
     }
 
     [Button("trn p set as default", OnlyCode = true)]

@@ -146,6 +146,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
             if (i < choicesAfterBattle.Length) (ATK_P_Buttons_GOBs[i].Picture, ATK_P_Buttons_TXTs[i].Text) = (choicesAfterBattle[i].Icon, choicesAfterBattle[i].Words);
         }
         SizeBattle(choicesAfterBattle.Length);
+        WakeLater(ATK_P_Buttons_GOBs);
     }
 
     IEnumerable<Answer> ChoicesAfterVictory()

@@ -7,9 +7,14 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     public int Scene_Region_Selected_A_ID_Currenting;
     public string Scene_Region_Selected_A_LandOrSea_Currenting = "land";
 
-    /// <summary>Where the player sends it, and whose land or army that is.</summary>
-    public int Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID;
+    /// <summary>Where the player sends it.</summary>
+    public int Scene_Region_Selected_B_ID_Currenting;
     public string CH_P_MoveMode_IsToRegion_Type_LandOrSea = "land";
+
+    /// <summary>Whose army stands there, or who holds the land: an occupant before its owner.</summary>
+    public int CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID =>
+        World.Army_Do_Check_IfIs_Alive(Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea) ? World.OwnerOfArmy(Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea)
+        : CH_P_MoveMode_IsToRegion_Type_LandOrSea == "land" ? World.SideOf(Scene_Region_Selected_B_ID_Currenting) : -1;
 
     public void Divisions_Selected_Do_Annul()
     {
@@ -50,8 +55,6 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     void GoTo(int region, string kind, string mark)
     {
         (Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea) = (region, kind);
-        if (World.Army_Do_Check_IfIs_Alive(region, kind)) CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID = World.OwnerOfArmy(region, kind);
-        else if (kind == "land") CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID = World.LandReg_Owner_Currenting[region];
 
         switch (mark)
         {
