@@ -62,6 +62,39 @@ public sealed class MapColors(World world)
             : new(colors[owner], world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? colors[occupant] : default, owner);
     }
 
+    /// <summary>The land that a goal means: strong where the country holds it, pale where it is missing, in stripes where somebody else is there.</summary>
+    public Func<int, RegionLook> GoalOf(int country, CountryGoalType goal, IEnumerable<int> aims)
+    {
+        if (goal == CountryGoalType.IdeologicalExpansion) return IdeologyOf(country, aims.FirstOrDefault());
+        var colors = new Color?[world.Scene_NumberOf_Regions_Land];
+        foreach (int aim in aims)
+            foreach (int r in world.LandOf(goal, aim)) colors[r] = ColorOf(goal, aim);
+        return r =>
+        {
+            int owner = world.LandReg_Owner_Currenting[r], occupant = world.LandReg_Occupant_Current[r];
+            if (owner == -2 || colors[r] is not { } color) return new(Quiet, owner);
+            return new(owner == country ? color : Storage_Colors_Scr.Minor(color), occupant < 0 ? default : occupant == country ? color : Quiet, owner);
+        };
+    }
+
+    /// <summary>All that is a country's own, and what it occupies.</summary>
+    public Func<int, RegionLook> LandOf(int country) => GoalOf(country, CountryGoalType.AI_ConquerSpecialRegions,
+        Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == country || world.LandReg_Occupant_Current[r] == country));
+
+    /// <summary>How a goal's aim is marked on maps and in lists.</summary>
+    public Color ColorOf(CountryGoalType goal, int aim) => goal switch
+    {
+        CountryGoalType.FormingCountry => world._Colors_Scr.Cols_FormableCountries_Major[aim],
+        CountryGoalType.TerritorialExpansion => world._Colors_Scr.Cols_MapZones_Major[aim],
+        CountryGoalType.IdeologicalExpansion => Col_Ideologies[aim],
+        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => Color_Return_Of_String(world.RebCtrs_Classes[aim].Ctr_ID_of_color),
+        _ => Relations["self"],
+    };
+
+    /// <summary>How far an ideology has spread where the country rules: the more, the stronger.</summary>
+    Func<int, RegionLook> IdeologyOf(int country, int ideology) => r => new(world.LandReg_Controller_ID[r] != country ? Quiet
+        : Color_Return_AlphaASWhite(Col_Ideologies[ideology], Math.Max(.1f, world._Data.LandReg_Ideology_Procentage[r][ideology])), world.LandReg_Owner_Currenting[r]);
+
     /// <summary>Each as bright as no other, so that they can be told apart without seeing red or green.</summary>
     static readonly Dictionary<string, Color> Relations = new()
     {

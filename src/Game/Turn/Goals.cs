@@ -6,11 +6,22 @@ public readonly record struct NewFace(bool Name, bool Flag, bool Color, bool Cap
 // What a country pursues: how far it is, whether it can still be reached, and what it brings.
 partial class World
 {
-    /// <summary>What provoking a nation costs for each of its regions.</summary>
-    public const int GoldOfProvocation = 5000, ProvisionOfProvocation = 500, RecruitsOfProvocation = 500;
-
     static int[] ArgumentsOf(Country country) =>
         [country.Ctr_Goal_ID_Of_Int1, country.Ctr_Goal_ID_Of_Int2, country.Ctr_Goal_ID_Of_Int3, country.Ctr_Goal_ID_Of_Int4];
+
+    /// <summary>What its goal means: formable countries, territories, an ideology, nations or regions.</summary>
+    public int[] AimsOf(int c)
+    {
+        var country = Ctrs_Classes[c];
+        int[] arguments = (CountryGoalType)country.GoalType switch
+        {
+            CountryGoalType.None => [],
+            // Their other places may still hold what an older goal has left there.
+            CountryGoalType.FormingCountry or CountryGoalType.IdeologicalExpansion => [country.Ctr_Goal_ID_Of_Int1],
+            _ => ArgumentsOf(country),
+        };
+        return [.. arguments.Where(aim => aim >= 0)];
+    }
 
     public void Country_Do_Add_Goal(int cID, int type, int int_1, int int_2, int int_3, int int_4)
     {
@@ -33,20 +44,21 @@ partial class World
 
     public void Country_Do_Annul_Opponent(int cID) => (Ctrs_ID_Of_Opponent[cID], Ctrs_ID_Of_Opponent_LastChanged[cID]) = (-1, Scene_Turn_ID);
 
-    /// <summary>The regions that the goal speaks of, each once.</summary>
+    /// <summary>The land that an aim of such a goal means.</summary>
+    public int[] LandOf(CountryGoalType goal, int aim) => goal switch
+    {
+        CountryGoalType.FormingCountry => FrmCtrs_Classes[aim].Ctr_Regions_IDs,
+        CountryGoalType.TerritorialExpansion => [.. Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => Lregs_LandZones_IDs[r] == aim)],
+        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => RebCtrs_Classes[aim].Ctr_Regions_IDs,
+        CountryGoalType.AI_ConquerSpecialRegions => [aim],
+        _ => [],
+    };
+
+    /// <summary>The regions that the country has to hold for its goal, each once. Who provokes others needs none.</summary>
     int[] GoalRegions(int c)
     {
-        var country = Ctrs_Classes[c];
-        int[] arguments = ArgumentsOf(country);
-        return (CountryGoalType)country.GoalType switch
-        {
-            CountryGoalType.FormingCountry when arguments[0] >= 0 => [.. FrmCtrs_Classes[arguments[0]].Ctr_Regions_IDs.Distinct()],
-            CountryGoalType.TerritorialExpansion =>
-                [.. Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => Lregs_LandZones_IDs[r] >= 0 && arguments.Contains(Lregs_LandZones_IDs[r]))],
-            CountryGoalType.LiberatingCountry => [.. arguments.Where(nation => nation >= 0).SelectMany(nation => RebCtrs_Classes[nation].Ctr_Regions_IDs).Distinct()],
-            CountryGoalType.AI_ConquerSpecialRegions => [.. arguments.Where(region => region >= 0).Distinct()],
-            _ => [],
-        };
+        var goal = (CountryGoalType)Ctrs_Classes[c].GoalType;
+        return goal == CountryGoalType.ProvokeRebellion ? [] : [.. AimsOf(c).SelectMany(aim => LandOf(goal, aim)).Distinct()];
     }
 
     public void Country_Do_Set_Goaled_Regions(int cID) => Ctrs_Classes[cID].Ctr_Goal_GoaledRegions_ints = GoalRegions(cID);
@@ -68,7 +80,7 @@ partial class World
         GoalRegions(_cID).Count(r => LandReg_Owner_Currenting[r] == _cID && LandReg_Occupant_Current[r] == -1);
 
     public int Country_Do_Check_HowMany_Goaled_Regions_Need(int _cID) => (CountryGoalType)Ctrs_Classes[_cID].GoalType == CountryGoalType.ProvokeRebellion
-        ? ArgumentsOf(Ctrs_Classes[_cID]).Where(nation => nation >= 0).Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total)
+        ? AimsOf(_cID).Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total)
         : GoalRegions(_cID).Count(IsPlayable);
 
     bool IsPlayable(int r) => LandReg_Owner_Currenting[r] != -2;
@@ -77,41 +89,58 @@ partial class World
     public int Country_Do_Check_HowMany_Goaled_Regions_Has(int _a, int _b) =>
         (CountryGoalType)Ctrs_Classes[_a].GoalType == CountryGoalType.AI_ConquerSpecialRegions ? GoalRegions(_a).Count(r => LandReg_Owner_Currenting[r] == _b) : 0;
 
-    public int Country_Do_Check_HowMany_PlannedRebellions_Has(int _cID) => ArgumentsOf(Ctrs_Classes[_cID]).Count(nation => nation >= 0);
+    public int Country_Do_Check_HowMany_PlannedRebellions_Has(int _cID) => AimsOf(_cID).Length;
 
     public int FormableCountry_Do_Check_HowMany_Playable_Regions_Has(int _fcID) => FrmCtrs_Classes[_fcID].Ctr_Regions_IDs.Count(IsPlayable);
 
     /// <summary>False once somebody else is what the goal was to bring about.</summary>
-    public bool Country_Do_Check_If_Is_Goal_Actual(int cID)
+    public bool Country_Do_Check_If_Is_Goal_Actual(int cID) => (CountryGoalType)Ctrs_Classes[cID].GoalType switch
     {
-        int[] arguments = ArgumentsOf(Ctrs_Classes[cID]);
-        return (CountryGoalType)Ctrs_Classes[cID].GoalType switch
-        {
-            CountryGoalType.FormingCountry => arguments[0] < 0 || !FrmCtrs_IsAlive[arguments[0]] && !IsTaken(FrmCtrs_Classes[arguments[0]].Ctr_ID_of_identity),
-            CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry =>
-                arguments.All(nation => nation < 0 || !RebCtrs_IsAlive[nation] && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity)),
-            _ => true,
-        };
+        CountryGoalType.FormingCountry => AimsOf(cID).All(CanBeFormed),
+        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => AimsOf(cID).All(CanRise),
+        _ => true,
+    };
 
-        bool IsTaken(int identity) => identity >= 0 && IdnCtrs_IsAlive[identity];
+    bool CanBeFormed(int formable) => !FrmCtrs_IsAlive[formable] && !IsTaken(FrmCtrs_Classes[formable].Ctr_ID_of_identity);
+    bool CanRise(int nation) => !RebCtrs_IsAlive[nation] && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity);
+    bool IsTaken(int identity) => identity >= 0 && IdnCtrs_IsAlive[identity];
+
+    /// <summary>The part of the land, or of the people, that is enough.</summary>
+    public static float EnoughFor(CountryGoalType goal) => goal switch
+    {
+        CountryGoalType.FormingCountry or CountryGoalType.IdeologicalExpansion => .8f,
+        CountryGoalType.LiberatingCountry => .6f,
+        _ => 1,
+    };
+
+    /// <summary>How many regions the country still has to win before its goal is reached.</summary>
+    public int RegionsMissingForGoal(int c)
+    {
+        var country = Ctrs_Classes[c];
+        return Math.Max(0, (int)MathF.Ceiling(EnoughFor((CountryGoalType)country.GoalType) * country.Ctr_Goal_Regions_NumOf_Need) - country.Ctr_Goal_Regions_NumOf_Has);
+    }
+
+    /// <summary>How much of the land that it rules, 0 to 1, has taken the ideology of its goal.</summary>
+    public float SpreadOfIdeology(int c) =>
+        Ctrs_Regions_Under_Control[c] > 0 && AimsOf(c) is [var ideology] ? Ctrs_Ideology_Procentage[c][ideology] / Ctrs_Regions_Under_Control[c] : 0;
+
+    /// <summary>What it costs to make these nations rise.</summary>
+    public (int Gold, int Provision, int Recruits) PriceOfProvocation(int[] nations)
+    {
+        int regions = nations.Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total);
+        return (5000 * regions, 500 * regions, 500 * regions);
     }
 
     public bool Country_Do_Check_If_Can_Complete_Goal(int cID)
     {
-        var country = Ctrs_Classes[cID];
-        int has = country.Ctr_Goal_Regions_NumOf_Has, need = country.Ctr_Goal_Regions_NumOf_Need;
-        switch ((CountryGoalType)country.GoalType)
+        switch ((CountryGoalType)Ctrs_Classes[cID].GoalType)
         {
-            case CountryGoalType.FormingCountry: return has == need || has >= .8f * need;
-            case CountryGoalType.LiberatingCountry: return has == need || has >= .6f * need;
-            case CountryGoalType.TerritorialExpansion or CountryGoalType.AI_ConquerSpecialRegions: return has == need;
-            case CountryGoalType.IdeologicalExpansion:
-                int regions = Ctrs_Regions_DeJure[cID], ideology = country.Ctr_Goal_ID_Of_Int1;
-                return regions > 0 && ideology >= 0 && Ctrs_Ideology_Procentage[cID][ideology] / regions * 100 >= 80;
+            case CountryGoalType.None: return false;
+            case CountryGoalType.IdeologicalExpansion: return SpreadOfIdeology(cID) * 100 >= 80;
             case CountryGoalType.ProvokeRebellion:
-                need = Country_Do_Check_HowMany_Goaled_Regions_Need(cID);
-                return Gold(cID) >= need * GoldOfProvocation && Provision(cID) >= need * ProvisionOfProvocation && Recruits(cID) >= need * RecruitsOfProvocation;
-            default: return false;
+                var (gold, provision, recruits) = PriceOfProvocation(AimsOf(cID));
+                return Gold(cID) >= gold && Provision(cID) >= provision && Recruits(cID) >= recruits;
+            default: return RegionsMissingForGoal(cID) == 0;
         }
     }
 
@@ -121,19 +150,19 @@ partial class World
     {
         var country = Ctrs_Classes[cID];
         var goal = (CountryGoalType)country.GoalType;
-        nations ??= [.. ArgumentsOf(country).Where(nation => nation >= 0)];
+        nations ??= AimsOf(cID);
         if (goal == CountryGoalType.FormingCountry) FormCountry(cID, country.Ctr_Goal_ID_Of_Int1, face ?? new(Name: true, Flag: true, Color: true, Capital: false));
         if (goal == CountryGoalType.LiberatingCountry)
             foreach (int nation in nations) Country_Do_Rebel_Or_Separate(1, cID, nation, -1, cID);
         if (goal == CountryGoalType.ProvokeRebellion)
         {
-            int need = Country_Do_Check_HowMany_Goaled_Regions_Need(cID);
+            var (gold, provision, recruits) = PriceOfProvocation(nations);
             foreach (int nation in nations) Country_Do_Rebel_Or_Separate(0, -1, nation, -2, cID);
             if (!ARC_P_Functions_Marks_Bools[4])
             {
-                Country_Do_Pay(cID, "gold", need * GoldOfProvocation);
-                Country_Do_Pay(cID, "provision", need * ProvisionOfProvocation);
-                Country_Do_Pay(cID, "recruits", need * RecruitsOfProvocation);
+                Country_Do_Pay(cID, "gold", gold);
+                Country_Do_Pay(cID, "provision", provision);
+                Country_Do_Pay(cID, "recruits", recruits);
             }
         }
         Country_Do_Annul_Goal(cID);

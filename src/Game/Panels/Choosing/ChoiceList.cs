@@ -30,6 +30,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
     bool canBeNone;
     Action<int[]> take = _ => { };
     Func<int[], Func<int, RegionLook>>? map;
+    Func<int[], IEnumerable<int>> landOf = _ => [];
 
     public override Node Main => main;
 
@@ -50,8 +51,11 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
 
     /// <param name="highest">How many can be marked.</param>
     /// <param name="map">How the map is coloured for those that are marked. Null: their descriptions are read.</param>
-    public void Pick(string heading, string icon, Offered[] offers, int[] chosen, int highest, Action<int[]> take, Func<int[], Func<int, RegionLook>>? map = null, bool canBeNone = false)
+    /// <param name="landOf">The regions that should be seen then, beside the own capital.</param>
+    public void Pick(string heading, string icon, Offered[] offers, int[] chosen, int highest, Action<int[]> take, Func<int[], Func<int, RegionLook>>? map = null, bool canBeNone = false,
+        Func<int[], IEnumerable<int>>? landOf = null)
     {
+        this.landOf = landOf ?? (_ => []);
         (title.Text, window.Icon, this.offers, this.highest, this.take, this.map, this.canBeNone) = (heading, icon, offers, highest, take, map, canBeNone);
         for (int i = 0; i < most; i++)
         {
@@ -75,8 +79,13 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
         int[] marked = Marked;
         accept.Off = offers.Length == 0 || marked.Length == 0 && !canBeNone;
         var last = marked.Length > 0 ? offers[marked[^1]] : default;
-        (chosenIcon.Picture, chosenTitle.Text, description.Text) = highest == 1 ? (last.Icon ?? "", last.Words ?? "", last.Description ?? "") : (window.Icon, $"{marked.Length} / {highest}", "");
-        if (map is not null) Game.Panel<SmallMap>().ShowIn(mapFrame, map([.. marked.Select(i => offers[i].Id)]), lookAt: World.CapitalOf(World.Scene_Country_Currenting_ID));
+        (chosenIcon.Picture, chosenTitle.Text, description.Text) = highest == 1 ? (last.Icon ?? "", last.Words ?? "", last.Description ?? "") : (window.Icon, $"{Texts.Other_Selected_S}: {marked.Length} / {highest}", "");
+        bool isFlag = chosenIcon.Picture.StartsWith("flag/", StringComparison.Ordinal);
+        chosenIcon.Size(isFlag ? 24 : 17, isFlag ? 16 : 17).Inside(left: isFlag ? 8 : 11);
+        if (map is null) return;
+        int[] ids = [.. marked.Select(i => offers[i].Id)];
+        Game.Panel<SmallMap>().ShowIn(mapFrame, map(ids));
+        Game.Panel<SmallMap>().Overlook([.. landOf(ids).Append(World.CapitalOf(World.Scene_Country_Currenting_ID)).Where(r => r >= 0)]);
     }
 
     [Button("act m9 button governance or ideology")]

@@ -2,17 +2,38 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The map inside panels. There is one: whoever needs it takes it into his frame, tells how it is coloured, and what a press on a region does.</summary>
+/// <summary>
+/// The map inside panels. There is one: whoever needs it takes it into his frame, tells how it is coloured, and what a press on a region does.
+/// When that frame is gone, it goes back to the one that had it before.
+/// </summary>
 public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 {
-    RegionMap Map => field ??= new RegionMap(() => Game.MapView.MAP_Regions.Atlas, "uui region") { Seen = .35f };
+    /// <summary>How much of the map's height is seen, as long as nobody wants more.</summary>
+    const float usual = .35f;
+
+    /// <summary>Of all frames, seen from its height.</summary>
+    const float broadest = 1.35f;
+
+    /// <summary>What a frame shows on the map.</summary>
+    sealed class View(Node frame)
+    {
+        public Node Frame => frame;
+        public Func<int, RegionLook> Way = _ => default;
+        public Action<int> Pressed = _ => { };
+
+        /// <summary>The regions that it was turned to; and where one was looking when another frame took the map.</summary>
+        public int[] TurnedTo = [];
+        public (float X, float Y, float Seen) Place;
+    }
+
+    RegionMap Map => field ??= new RegionMap(() => Game.MapView.MAP_Regions.Atlas, "uui region") { Seen = usual };
 
     /// <summary>Where it waits until it is shown.</summary>
     readonly Node shelf = new() { Shown = false };
     readonly Slider closeUp = new("uui closeup", RegionMap.Steps - 1) { Upright = true };
-    Func<int, RegionLook> way = _ => default;
-    int lookedAt = -1;
-    Action<int> pressed = _ => { };
+
+    /// <summary>Of each frame one; the last has the map.</summary>
+    readonly List<View> views = [];
 
     public override Node Main => shelf;
     public override bool MakesRoom => false;
@@ -20,30 +41,71 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 
     /// <param name="lookAt">The region in its middle, or -1. The map stays where it has been moved to until this is another one.</param>
     /// <param name="seen">How much of the map's height is seen at first.</param>
-    public void ShowIn(Node frame, Func<int, RegionLook> way, Action<int>? pressed = null, int lookAt = -1, float seen = .35f)
+    public void ShowIn(Node frame, Func<int, RegionLook> way, Action<int>? pressed = null, int lookAt = -1, float seen = usual)
     {
-        (this.way, this.pressed) = (way, pressed ?? (_ => { }));
-        if (Map.Parent != frame)
+        if (views.Count == 0 || views[^1].Frame != frame)
         {
-            (lookedAt, Map.Seen) = (-1, seen);
-            Map.Inside(1, 1, 1, 1).MoveTo(frame);
-            closeUp.Size(14, 84).Inside(right: 8).MoveTo(frame);
-            Map.CloseUp = closeUp;
+            Give(new View(frame));
+            Map.Seen = seen;
             closeUp.Value = Map.Step;
         }
-        if (lookAt >= 0 && lookAt != lookedAt)
+        (views[^1].Way, views[^1].Pressed) = (way, pressed ?? (_ => { }));
+        if (lookAt >= 0 && TurnsTo([lookAt]))
         {
-            lookedAt = lookAt;
             var place = Game.MapView.PlaceOf(lookAt, "land");
             (Map.CenterX, Map.CenterY) = (place.X, place.Y);
         }
         Refresh();
     }
 
+    /// <summary>Steps back until all these regions are seen.</summary>
+    public void Overlook(int[] regions)
+    {
+        if (regions.Length == 0 || !TurnsTo(regions)) return;
+        var places = regions.Select(r => Game.MapView.PlaceOf(r, "land")).ToArray();
+        float left = places.Min(place => place.X), right = places.Max(place => place.X), top = places.Min(place => place.Y), bottom = places.Max(place => place.Y);
+        float height = Math.Clamp(1.3f * Math.Max(right - left, bottom - top), usual * Map.Atlas.Height, Map.Atlas.Height);
+        Look(OnMap((left + right) / 2, Map.Atlas.Width, broadest * height), OnMap((top + bottom) / 2, Map.Atlas.Height, height), height / Map.Atlas.Height);
+
+        // Nothing but map is seen.
+        static float OnMap(float middle, float length, float view) => view >= length ? length / 2 : Math.Clamp(middle, view / 2, length - view / 2);
+    }
+
+    bool TurnsTo(int[] regions)
+    {
+        bool isNew = !views[^1].TurnedTo.SequenceEqual(regions);
+        views[^1].TurnedTo = regions;
+        return isNew;
+    }
+
+    void Look(float x, float y, float seen)
+    {
+        (Map.CenterX, Map.CenterY, Map.Seen) = (x, y, seen);
+        closeUp.Value = Map.Step;
+    }
+
+    void Give(View view)
+    {
+        if (views.Count > 0) views[^1].Place = (Map.CenterX, Map.CenterY, Map.Seen);
+        views.RemoveAll(other => other.Frame == view.Frame);
+        views.Add(view);
+        Map.Inside(1, 1, 1, 1).MoveTo(view.Frame);
+        closeUp.Size(14, 84).Inside(right: 8).MoveTo(view.Frame);
+        Map.CloseUp = closeUp;
+    }
+
+    public override void BeforeDrawing()
+    {
+        if (views.Count == 0 || views[^1].Frame.ShownInTree || views.FindLast(view => view.Frame.ShownInTree) is not { } before) return;
+        Give(before);
+        Look(before.Place.X, before.Place.Y, before.Place.Seen);
+        Refresh();
+    }
+
     /// <summary>After what colours it has changed.</summary>
     public void Refresh()
     {
-        var look = Game.MapView.MAP_Regions;
+        var (look, way) = (Game.MapView.MAP_Regions, views[^1].Way);
         // Colours of countries are as muted as on the large map.
         Map.IsPrinted = way == Game.MapView.Colors.Political;
         (Map.Landscape, Map.SeaColor, Map.GroupBorder, Map.RegionBorder) = (look.Landscape, look.SeaColor, look.GroupBorder, look.RegionBorder);
@@ -57,7 +119,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     [Button("uui region")]
     void RegionPressed()
     {
-        if (Map.PressedRegion >= 0) pressed(Map.PressedRegion);
+        if (Map.PressedRegion >= 0) views[^1].Pressed(Map.PressedRegion);
     }
 
     [Button("uui closeup")] void CloseUpMoved() => Map.Step = (int)closeUp.Value;

@@ -1,0 +1,128 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the country pursues: how far it is, what is still missing, and where. Without a goal: the five kinds to choose from.</summary>
+public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
+{
+    GoalSigns Signs => field ??= new(Game);
+
+    int Own => World.Scene_Country_Currenting_ID;
+    Country OwnCountry => World.Ctrs_Classes[Own];
+    CountryGoalType Goal => (CountryGoalType)OwnCountry.GoalType;
+    int Spread => (int)(World.SpreadOfIdeology(Own) * 100);
+
+    /// <summary>What a plan of the computer wants is no business of the player who has taken over the country.</summary>
+    bool IsReached => Goal != CountryGoalType.AI_ConquerSpecialRegions && World.Country_Do_Check_If_Is_Goal_Actual(Own) && World.Country_Do_Check_If_Can_Complete_Goal(Own);
+
+    public override int Section => 7;
+
+    public override void Refresh()
+    {
+        var goal = Goal;
+        int[] aims = World.AimsOf(Own);
+        bool hasGoal = aims.Length > 0;
+        (GVM_M8_M1_GOB.Shown, GVM_M8_M2_GOB.Shown) = (!hasGoal, hasGoal);
+        if (hasGoal) ShowGoal(goal, aims);
+        var colors = Game.MapView.Colors;
+        Game.Panel<SmallMap>().ShowIn(mapFrame, hasGoal ? colors.GoalOf(Own, goal, aims) : colors.LandOf(Own));
+        Game.Panel<SmallMap>().Overlook([.. LandOf(goal, aims).Append(World.CapitalOf(Own)).Where(r => r >= 0)]);
+    }
+
+    IEnumerable<int> LandOf(CountryGoalType goal, int[] aims) => aims.SelectMany(aim => World.LandOf(goal, aim));
+
+    void ShowGoal(CountryGoalType goal, int[] aims)
+    {
+        bool isActual = World.Country_Do_Check_If_Is_Goal_Actual(Own), isReached = IsReached;
+        ShowFace(goal, aims);
+        GVM_M8_Tasks_Description_TXT.Text = isActual ? TasksOf(goal, aims) : Texts.Other_Goa_Is_Not_Actual_CountryExists_S;
+        GVM_M8_Tasks_Slider_IMG.Fill = Progress(goal);
+        ShowEnough(isActual ? World.EnoughFor(goal) : 1);
+        int regions = World.RegionsMissingForGoal(Own);
+        (missing.Shown, missingColor.Shown) = (isActual && !isReached && goal != CountryGoalType.ProvokeRebellion, regions > 0);
+        missing.Text = Texts.ColoredWords_Ss[30] + (goal == CountryGoalType.IdeologicalExpansion ? $"{80 - Spread}%" : regions);
+        missing.Inside(left: regions > 0 ? 24 : 10, right: 6, bottom: 23);
+        missingColor.Color = Storage_Colors_Scr.Minor(Game.MapView.Colors.ColorOf(goal, aims[0]));
+        (complete.Shown, cancel.Shown) = (isReached, !isReached);
+    }
+
+    void ShowFace(CountryGoalType goal, int[] aims)
+    {
+        var aim = aims.Length == 1 && goal != CountryGoalType.AI_ConquerSpecialRegions ? Signs.Show(goal, aims[0]) : new Offered(-1, GoalSigns.Icons[(int)goal], goal switch
+        {
+            CountryGoalType.TerritorialExpansion => $"{Texts.Other_Regions_Conquered_S}: {OwnCountry.Ctr_Goal_Regions_NumOf_Need}",
+            CountryGoalType.ProvokeRebellion => $"{Texts.Other_Rebellions_Planned_S}: {aims.Length}",
+            CountryGoalType.LiberatingCountry => $"{Texts.Other_Liberations_Planned_S}: {aims.Length}",
+            _ => Texts.Other_OwnGoal_S,
+        });
+        bool isFlag = goal is CountryGoalType.FormingCountry or CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry && aims.Length == 1;
+        (GVM_M8_Country_Flag_IMG.Shown, GVM_M8_Icon_Ico.Shown) = (isFlag, !isFlag);
+        GVM_M8_Country_Flag_IMG.Picture = GVM_M8_Icon_Ico.Picture = aim.Icon;
+        GVM_M8_Icon_Ico.Color = aim.Color ?? Color.Hex(0xC6CBD2);
+        (GVM_M8_Country_Ttile_TXT.Text, GVM_M8_Country_Name_TXT.Text) = (Signs.NameOf(goal), aim.Words);
+    }
+
+    /// <summary>Each condition with what there is and what it takes.</summary>
+    string TasksOf(CountryGoalType goal, int[] aims)
+    {
+        string[] label = Texts.ColoredWords_Ss;
+        string regions = $"{OwnCountry.Ctr_Goal_Regions_NumOf_Has} / {OwnCountry.Ctr_Goal_Regions_NumOf_Need}";
+        var (gold, provision, recruits) = goal == CountryGoalType.ProvokeRebellion ? World.PriceOfProvocation(aims) : default;
+        return string.Join('\n', goal switch
+        {
+            CountryGoalType.FormingCountry => (string[])[label[21] + regions, Texts.Other_GoalCanBeCompleted_at_80_conquered_S],
+            CountryGoalType.TerritorialExpansion => [.. aims.Select(zone =>
+                $"{Texts.ColoredWords_MapZones_Ss[zone]}{OwnCountry.RegionsOf_CertainZone_Owned_Unoccupied[zone]} / {World.Map_MapZones_MaxRegions_Playable[zone]}"), label[22] + regions],
+            CountryGoalType.IdeologicalExpansion => [$"{label[23]}{Spread} / 100", Texts.Other_GoalIdeologyCanBeCompleted_at_80_S],
+            CountryGoalType.ProvokeRebellion => [label[26], Stock(label[8], World.Gold(Own), gold), Stock(label[9], World.Provision(Own), provision), Stock(label[25], World.Recruits(Own), recruits)],
+            CountryGoalType.LiberatingCountry => [label[24] + regions, Texts.Other_GoalCanBeCompleted_at_80_controlled_S],
+            _ => [Texts.Other_Goa_Is_Pursed_By_AI_S],
+        });
+
+        static string Stock(string name, float has, int needs) =>
+            $"{name}<color={(has < needs ? "#EC6A5E" : "#7CC576")}>{String_Do_Return_Number_With_Spaces(has)}</color> / {String_Do_Return_Number_With_Spaces(needs)}";
+    }
+
+    /// <summary>0 to 1. Of several stocks the one that lacks most tells.</summary>
+    float Progress(CountryGoalType goal)
+    {
+        if (goal == CountryGoalType.IdeologicalExpansion) return Math.Min(1, World.SpreadOfIdeology(Own));
+        if (goal != CountryGoalType.ProvokeRebellion) return Part(OwnCountry.Ctr_Goal_Regions_NumOf_Has, OwnCountry.Ctr_Goal_Regions_NumOf_Need);
+        var (gold, provision, recruits) = World.PriceOfProvocation(World.AimsOf(Own));
+        return Math.Min(Part(World.Gold(Own), gold), Math.Min(Part(World.Provision(Own), provision), Part(World.Recruits(Own), recruits)));
+
+        static float Part(float has, int needs) => needs == 0 ? 1 : Math.Clamp(has / needs, 0, 1);
+    }
+
+    [Button("gvm m8 button add goal 0")] void FormCountry() => ChooseAim(CountryGoalType.FormingCountry, Texts.Other_Goal_0_Select_Title_S, highest: 1);
+    [Button("gvm m8 button add goal 1")] void TakeTerritories() => ChooseAim(CountryGoalType.TerritorialExpansion, Texts.Other_Goal_1_Select_Title_S, highest: 4);
+    [Button("gvm m8 button add goal 2")] void SpreadIdeology() => ChooseAim(CountryGoalType.IdeologicalExpansion, Texts.Other_Goal_2_Select_Title_S, highest: 1);
+    [Button("gvm m8 button add goal 3")] void ProvokeRebellions() => ChooseAim(CountryGoalType.ProvokeRebellion, Texts.Other_Goal_3_Select_Title_S, highest: 4);
+    [Button("gvm m8 button add goal 4")] void LiberateNation() => ChooseAim(CountryGoalType.LiberatingCountry, Texts.Other_Goal_4_Select_Title_S, highest: 1);
+
+    void ChooseAim(CountryGoalType goal, string title, int highest)
+    {
+        Offered[] offers = [.. World.AimsFor(Own, goal).Select(aim => Signs.Show(goal, aim))];
+        Game.Panel<ChoiceList>().Pick(title, GoalSigns.Icons[(int)goal], offers, highest > 1 ? [] : [.. offers.Take(1).Select(first => first.Id)], highest, Pursue,
+            aims => Game.MapView.Colors.GoalOf(Own, goal, aims), landOf: aims => LandOf(goal, aims));
+
+        void Pursue(int[] aims)
+        {
+            int[] four = [.. aims, -1, -1, -1, -1];
+            Changed(() => World.Country_Do_Add_Goal(Own, (int)goal, four[0], four[1], four[2], four[3]));
+        }
+    }
+
+    [Button("gvm m8 button edit goal")]
+    void EndGoal()
+    {
+        if (IsReached) Game.Panel<GoalDoneWindow>().OpenFor(Own, () => Frame.Refresh());
+        else Ask(About(41, Phrase(43), Yes(() => Changed(() => World.Country_Do_Annul_Goal(Own))), No));
+    }
+
+    void Changed(Action change)
+    {
+        change();
+        Frame.Refresh();
+    }
+}
