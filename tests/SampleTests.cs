@@ -33,6 +33,8 @@ public sealed class SampleTests : IDisposable
         ["country/gov-diplomacy"] = "mui open country, gvm title button 5",
         ["country/gov-vassals"] = "mui open country, gvm title button 6",
         ["country/gov-goals-choice"] = "mui open country, gvm title button 7",
+        ["country/gov-goals"] = "mui open country, gvm title button 7, gvm m8 button add goal 0, act m9 button governance or ideology: Western Slavia, act m9 button accept",
+        ["country/act-list"] = "mui open country, gvm title button 7, gvm m8 button add goal 1, act m9 button governance or ideology 0, act m9 button governance or ideology 1",
         ["country/news"] = "mui open news",
         ["country/organizations"] = "mui open organizations",
         ["country/country-diplomacy"] = "mui open diplomacy, dil filter order by regions, dil country 12",
