@@ -57,6 +57,36 @@ public sealed class EventTests : IDisposable
         Assert.Equal((false, 1), (IsShown("eve button a"), Waiting));
     }
 
+    /// <summary>One kind of exchange at a time; kinds that the offer lacks are off. Closing leads back to the letter.</summary>
+    [Fact]
+    public void RegionsOfALetterAreShownOnTheMap()
+    {
+        int[] Of(int country) => [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == country)];
+        int[] ours = Of(poland), theirs = Of(ukraine);
+        game.World.Region_Do_Occupy(ours[5], ukraine);
+        Receive(ukraine, offer =>
+        {
+            offer.Add(Issue.AskRegions, [ours[0]]);
+            offer.Add(Issue.GiveRegions, [theirs[0], theirs[1]]);
+            offer.Add(Issue.WeLeave, [ours[5]]);
+        });
+        Open(0);
+        stage.Picture(game, "event-offer-regions");
+        game.Click("eve button c");
+        game.Frames(12);
+        stage.Picture(game, "regions-view");
+        Assert.Empty(game.Scene.CutTexts);
+        Assert.Contains("Regions they ask: 1|", Shown);
+        Assert.Contains("Regions they transfer: 2|", Shown);
+        Assert.Equal((false, true, false), (game.Find("act m10 button switch regions").Off, game.Find("act m10 button switch occupations").Off, game.Find("act m10 button switch deoccupations").Off));
+        game.Click("act m10 button switch deoccupations");
+        Assert.Contains("They liberate: 1|", Shown);
+        game.Click("act m10 button cancel");
+        Assert.True(IsShown("eve button b"));
+        game.Click("eve button a");
+        Assert.Equal((ukraine, poland, -1), (game.World.LandReg_Owner_Currenting[ours[0]], game.World.LandReg_Owner_Currenting[theirs[0]], game.World.LandReg_Occupant_Current[ours[5]]));
+    }
+
     [Fact]
     public void PeaceIsMadeWhenTheOfferIsAccepted()
     {

@@ -81,10 +81,9 @@ public sealed class LetterPageTests : IDisposable
         game.Frames(12);
         stage.Picture(game, "organization-proposals");
         game.Click("orm offer trade");
-        game.Click("act m9 button governance or ideology", 3);
         game.Frames(12);
         stage.Picture(game, "organization-target");
-        game.Click("act m9 button accept");
+        game.Click("act m12 country", 3);
         int offer = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, 32);
         Assert.Equal(player, World.Org_Classes[pact].Offers_Countries[offer]);
         game.Click("orm vote up", offer);

@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>The player speaks with another country: what he can offer, how it is put together, and what comes of it.</summary>
 public sealed class NegotiationTests : IDisposable
 {
-    const int poland = 14, ukraine = 12;
+    const int poland = 14, ukraine = 12, belarus = 13;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     World World => game.World;
@@ -75,6 +75,8 @@ public sealed class NegotiationTests : IDisposable
         Add("Alliance");
         Add("Request gold", 100);
         Add("Send gold", 2000);
+        Add("You declare war...");
+        game.Press("act m12 country: Belarus");
         Add("Exchange regions");
         int given = game.PressRegion(r => r >= 0 && World.LandReg_Owner_Currenting[r] == poland), asked = game.PressRegion(r => r >= 0 && World.LandReg_Owner_Currenting[r] == ukraine);
         Picture("negotiations-regions");
@@ -84,13 +86,13 @@ public sealed class NegotiationTests : IDisposable
         game.Click("act m9 button governance or ideology", 1);
         game.Click("act m9 button accept");
         Picture("negotiations");
-        Assert.Equal("alliance, send gold: 2 000, transfer regions: 1, request regions: 1", Items);
+        Assert.Equal("alliance, send gold: 2 000, they declare war on: Belarus, transfer regions: 1, request regions: 1", Items);
         Assert.Contains("else: pact termination", Said);
         game.Click("dio m1 ultimatum");
         Assert.DoesNotContain("else: ", Said);
 
         game.Click("dio send offer");
-        Assert.Equal((10480, true), (World.Gold(poland), World.Ctrs_Classes[ukraine].Octrs_Has_Alliance[poland]));
+        Assert.Equal((10480, true, true), (World.Gold(poland), World.Ctrs_Classes[ukraine].Octrs_Has_Alliance[poland], World.Ctrs_Classes[ukraine].Octrs_Has_War[belarus]));
         Assert.Equal((ukraine, poland), (World.LandReg_Owner_Currenting[given], World.LandReg_Owner_Currenting[asked]));
         Assert.Contains(game.Texts.Phrases_Ss[0], Said);
         Assert.Equal((false, true, true, true), (game.Find("dio add an offer").Off, game.Find("dio send offer").Off, game.Find("dio require offer").Off, game.Find("dio ultimatum offer").Off));

@@ -1,58 +1,65 @@
 using Engine;
+using static Engine.Placing;
 
 namespace Game;
 
 /// <summary>Regions on a map: to pick some, or only to look at.</summary>
-public sealed class RegionPicker(GamePlayScr game) : GamePanel(game)
+public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
 {
+    const float left = 184;
+
     readonly Layer main = new() { Shown = false };
     readonly Window window = new();
-    readonly Label title = new(), note = new(TextStyle.Title), description = new(TextStyle.Large) { Wraps = true };
-    readonly Label[] legend = Placing.Many(2, _ => new Label(TextStyle.Row));
-    readonly Image[] colors = Placing.Many(2, _ => new Image());
+    readonly Label title = new(), note = new(TextStyle.Header, Align.Center), description = new();
+    readonly Image icon = new() { Color = Color.Hex(0xF2CF8A) };
+    readonly Node[] counts = Many(2, _ => new Node());
+    readonly Image[] colors = Many(2, _ => new Image());
+    readonly Label[] legend = Many(2, _ => new Label(TextStyle.Row));
     readonly Node mapFrame = new();
     readonly Button accept = new("act m10 button accept", "ph:check-bold", Look.Main) { Key = Key.Enter };
     readonly HashSet<int> picked = [];
     Func<int, int> sideOf = _ => -1;
-    bool onlyOne;
+    string[] sides = [];
+    bool onlyOne, canChange;
     Action<int[]> take = _ => { };
 
     public override Node Main => main;
 
-    public override void Layout() => main.Holds(window.Says(title).Size(624, 402).At(0, 0).Holds(
-        new Node().On(Surface.Well).Size(170).Inside(left: 11, top: 30, bottom: 52).Holds(
-            note.Size(0, 18).Inside(left: 12, right: 8, top: 12),
-            description.Inside(left: 12, right: 8, top: 40, bottom: 62),
-            colors[0].Size(12, 12).Inside(left: 12, bottom: 34), legend[0].Inside(left: 31, right: 6, bottom: 32),
-            colors[1].Size(12, 12).Inside(left: 12, bottom: 13), legend[1].Inside(left: 31, right: 6, bottom: 11)),
-        mapFrame.On(Surface.Well).Inside(left: 187, right: 11, top: 30, bottom: 52),
-        Decide(accept, "act m10 button cancel", Texts.ACT_P_M10_Buttons_Major_BTs, 359).Size(0, 29).Inside(left: 11, right: 11, bottom: 12)));
+    public override void Layout()
+    {
+        switches.Holds(Texts.ACT_P_M10_Switchs_Title_T.As(TextStyle.Caption).Size(0, 12)).Holds(ACT_P_M10_SwitchButtons_IMGs.Say(Texts.ACT_P_M10_Buttons_Switch_BTs));
+        main.Holds(window.Says(title).Size(624, 402).At(0, 0).Holds(
+            Texts.ACT_P_M10_SubTitles_Ts[0].Size(left, 12).Inside(left: 12, top: 26),
+            new Node().On(Surface.Well).Size(left).Inside(left: 12, top: 41, bottom: 52).Holds(
+                new Column(gap: 6)
+                {
+                    new Node().Size(0, 48).Holds(new Node().On(Surface.Dial).Size(44, 44).Holds(icon.Size(24, 24))),
+                    note.Wrapped(inTheMiddle: true).Size(0, 34),
+                    description.Wrapped().Size(0, 58),
+                    counts.Select((count, side) => count.Size(0, 15).Holds(colors[side].Size(11, 11).Inside(left: 0), legend[side].Inside(left: 18, right: 0))),
+                }.Inside(left: 12, right: 10, top: 9, bottom: 0),
+                switches.Size(0, 96).Inside(left: 7, right: 7, bottom: 6)),
+            Texts.ACT_P_M10_SubTitles_Ts[1].Size(0, 12).Inside(left: left + 24, right: 12, top: 26),
+            mapFrame.On(Surface.Well).Inside(left: left + 24, right: 12, top: 41, bottom: 52),
+            Decide(accept, "act m10 button cancel", Texts.ACT_P_M10_Buttons_Major_BTs, 359).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
+    }
 
     /// <summary>One region, or as many as the player likes.</summary>
     /// <param name="sideOf">0 ours, 1 theirs, -1 can't be picked.</param>
     public void Pick(string heading, string note, string description, string icon, Func<int, int> sideOf, IEnumerable<int> chosen, bool onlyOne, Action<int[]> take) =>
-        Show(heading, note, description, icon, sideOf, chosen, onlyOne, take);
+        Show(heading, note, description, icon, sideOf, [], chosen, onlyOne, take);
 
-    /// <summary>Shows regions that can't be changed.</summary>
-    public void View(string heading, string note, string icon, IEnumerable<int> ours, IEnumerable<int> theirs)
+    /// <param name="sides">The words before the number of marked regions, of ours and of theirs. None: nobody counts them.</param>
+    /// <param name="take">Null: there is nothing to change.</param>
+    void Show(string heading, string note, string description, string icon, Func<int, int> sideOf, string[] sides, IEnumerable<int> chosen, bool onlyOne, Action<int[]>? take)
     {
-        int[] mine = [.. ours];
-        int[] others = [.. theirs];
-        Show(heading, note, "", icon, r => mine.Contains(r) ? 0 : others.Contains(r) ? 1 : -1, mine.Concat(others), onlyOne: false, _ => { });
-        canChange = false;
-    }
-
-    bool canChange;
-
-    void Show(string heading, string note, string description, string icon, Func<int, int> sideOf, IEnumerable<int> chosen, bool onlyOne, Action<int[]> take)
-    {
-        (title.Text, this.note.Text, this.description.Text, window.Icon) = (heading, note, description, icon);
-        (this.sideOf, this.onlyOne, this.take, canChange) = (sideOf, onlyOne, take, true);
+        (title.Text, this.note.Text, this.description.Text, window.Icon, this.icon.Picture) = (heading, note, description, icon, icon);
+        (this.sideOf, this.sides, this.onlyOne, canChange, this.take) = (sideOf, sides, onlyOne, take is not null, take ?? (_ => { }));
+        (accept.Shown, switches.Shown, Texts.ACT_P_M10_Buttons_Major_BTs[1].Text) = (canChange, !canChange, canChange ? Texts.Other_Cancel_S : Texts.Other_Close_S);
         picked.Clear();
         picked.UnionWith(chosen);
         Open();
-        int first = picked.Count > 0 ? picked.First() : World.CapitalOf(World.Scene_Country_Currenting_ID);
-        Game.Panel<SmallMap>().ShowIn(mapFrame, LookOf, Press, lookAt: first);
+        Game.Panel<SmallMap>().ShowIn(mapFrame, LookOf, Press, lookAt: picked.Count > 0 ? picked.First() : World.CapitalOf(World.Scene_Country_Currenting_ID));
         ShowCounts();
     }
 
@@ -71,9 +78,8 @@ public sealed class RegionPicker(GamePlayScr game) : GamePanel(game)
     {
         for (int side = 0; side < 2; side++)
         {
-            int count = picked.Count(r => sideOf(r) == side);
-            legend[side].Shown = colors[side].Shown = !onlyOne && Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Any(r => sideOf(r) == side);
-            (legend[side].Text, colors[side].Color) = ($"{(side == 0 ? Texts.Other_Regions_YouTransfer_S : Texts.Other_Regions_YouAsk_S)}{count}", MapColors.Picked[side]);
+            counts[side].Shown = side < sides.Length;
+            if (counts[side].Shown) (legend[side].Text, colors[side].Color) = ($"{sides[side]}{picked.Count(r => sideOf(r) == side)}", MapColors.Picked[side]);
         }
         accept.Off = onlyOne && picked.Count != 1;
     }

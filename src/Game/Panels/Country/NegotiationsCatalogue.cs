@@ -58,7 +58,7 @@ partial class NegotiationsPage
     {
         1 or 2 when !one.NamesCountry => !Offer.Has(issue) && World.CanHappen(They, Own, Offer, new OfferIssue(issue)),
         3 => !Offer.Issues.Any(other => Offerable.Of(other.Issue).Group == 3),
-        8 => Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Any(r => SideOf(issue, r) >= 0),
+        8 => Game.Panel<RegionPicker>().CanExchange(issue, They),
         _ => one.NamesCountry || one.IsStock || !Offer.Has(issue),
     };
 
@@ -68,7 +68,7 @@ partial class NegotiationsPage
         if (TakePressed(DIO_M2_Offers_OUTs) is not (>= 0 and var pressed)) return;
         var one = Offerable.All[pressed];
         if (one.NamesCountry) AskForCountry(one);
-        else if (one.IsExchange) AskForRegions(one);
+        else if (one.IsExchange) AskForRegions(one.Issue);
         else if (one.IsStock) AskForAmount(one);
         else Add(new OfferIssue(Now(one)));
     }
@@ -87,30 +87,14 @@ partial class NegotiationsPage
             amount => Add(new OfferIssue(one.Issue, amount)));
     }
 
-    /// <summary>0 we can give it, 1 they can, -1 neither.</summary>
-    int SideOf(Issue exchange, int region) => World.CanGive(exchange, Own, They, region) ? 0 : World.CanGive(exchange, They, Own, region) ? 1 : -1;
-
-    void AskForRegions(Offerable one)
+    void AskForRegions(Issue gives) => Game.Panel<RegionPicker>().Exchange(gives, They, Offer, issues =>
     {
-        int words = one.Issue switch { Issue.GiveRegions => 1, Issue.GiveOccupations => 2, _ => 3 };
-        var (gives, asks) = (one.Issue, (Issue)(-(int)one.Issue));
-        Game.Panel<RegionPicker>().Pick(Texts.ACT_P_M10_Titles_Ss[words], Texts.ACT_P_M10_Note_Titles_Ss[words], Texts.ACT_P_M10_Note_Descriptions_Ss[words], one.Icon,
-            r => SideOf(one.Issue, r), Offer.Regions(gives).Concat(Offer.Regions(asks)), onlyOne: false, picked =>
-            {
-                var issues = new[] { gives, asks }.Select((issue, side) => new OfferIssue(issue, [.. picked.Where(r => SideOf(one.Issue, r) == side)])).Where(issue => issue.Regions.Length > 0).ToArray();
-                // Whoever takes back all marks exchanges nothing.
-                if (issues.Length == 0) Offer.Remove(issue => issue.Issue == gives || issue.Issue == asks);
-                Add(issues);
-            });
-    }
+        // Whoever takes back all marks exchanges nothing.
+        if (issues.Length == 0) Offer.Remove(issue => Math.Abs((int)issue.Issue) == Math.Abs((int)gives));
+        Add(issues);
+    });
 
     /// <summary>Against whom one side is to join the other's war.</summary>
-    void AskForCountry(Offerable one)
-    {
-        var countries = Enumerable.Range(0, World.Scene_NumberOf_Countries)
-            .Where(c => World.Ctrs_isAlive[c] && c != Own && c != They && !Offer.Has(one.Issue, c) && World.CanHappen(They, Own, Offer, new OfferIssue(one.Issue, c)));
-        Game.Panel<ChoiceList>().PickOne(Texts.ACT_P_M12_Titles_Ss[0], one.Icon,
-            [.. countries.Select(c => new Offered(c, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), World.Country_Do_Return_Name(c)))], -1, c => Add(new OfferIssue(one.Issue, c)),
-            country => country < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(country));
-    }
+    void AskForCountry(Offerable one) => Game.Panel<CountryChooser>().Pick(Texts.ACT_P_M12_Titles_Ss[0],
+        c => c != Own && c != They && !Offer.Has(one.Issue, c) && World.CanHappen(They, Own, Offer, new OfferIssue(one.Issue, c)), c => Add(new OfferIssue(one.Issue, c)));
 }

@@ -92,12 +92,19 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         Answer[] answers = isRelevant
             ? [Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];
+        if (isRelevant && RegionPicker.MovesLand(offer)) answers = [.. answers, new Answer(G_Ico_MapCompass, Texts.Other_ShowTheRegionsOnTheMap_S, () => ShowRegions(c, slot, offer))];
         return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[17], answers)
         {
             Theirs = (Texts.EVE_P_UpTitles_Ss[0], Rows(issues.Where(issue => LetterItem.Of((int)issue.Issue) is { IsOurs: false }), Texts.Offers_Evented_OfferAsk_Short_Ss, item => item.Offered)),
             Ours = (IsFromOrganization(c, slot) ? "" : Texts.EVE_P_UpTitles_Ss[1], Rows(issues.Where(issue => LetterItem.Of((int)issue.Issue) is { IsOurs: true }), Texts.Offers_Evented_OfferAsk_Short_Ss, item => item.Offered)),
             CanWait = true,
         });
+    }
+
+    IEnumerator<Wait>? ShowRegions(int c, int slot, Offer offer)
+    {
+        Game.Panel<RegionPicker>().View(offer, World._Data.Ctrs_Events_Int_Variables[c][slot][0], closed: () => Ask(QuestionOf(c, slot)));
+        return null;
     }
 
     Letter ShowDeclaration(int c, int slot)

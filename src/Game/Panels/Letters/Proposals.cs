@@ -97,7 +97,18 @@ partial class OrganizationsPage
     [Button("orm offer pass")] void ProposePassage() => Propose(33);
     [Button("orm offer pass break")] void ProposeEndOfPassage() => Propose(-33);
 
-    /// <summary>At once, or after the country that it is about has been chosen: a member to expel, for all else somebody from outside.</summary>
+    /// <summary>Once at a time. Whoever has no enemy needs no peace, and nobody ends what he hasn't got.</summary>
+    bool CanBeAbout(int kind, int country) => !World.Organization_Do_Check_If_Has_Offer_By_ID_and_INT(Shown, kind, country) && kind switch
+    {
+        20 or -20 => country != Own && World.Orgs_Members[Shown][country] == '+' == kind < 0,
+        30 => World.Ctrs_Enemies[country] > 0,
+        -30 => country != Own,
+        -31 => World.Ctrs_Allies[country] > 0,
+        -32 => World.Ctrs_Trades[country] > 0,
+        _ => true,
+    };
+
+    /// <summary>At once, or after the country that it is about has been chosen.</summary>
     void Propose(int kind)
     {
         var proposal = Array.Find(proposals, proposal => proposal.Kind == kind);
@@ -106,10 +117,7 @@ partial class OrganizationsPage
             Send(Own);
             return;
         }
-        var countries = Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.Ctrs_isAlive[c] && c != Own && World.Orgs_Members[Shown][c] == '+' == (kind == -20));
-        Game.Panel<ChoiceList>().PickOne(Texts.CRN_P_ORM_M1_OfferList_OfferButtons_BTs[proposal.Words].Text, proposal.Icon,
-            [.. countries.Select(c => new Offered(c, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), World.Country_Do_Return_Name(c)))], -1, Send,
-            country => country < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(country));
+        Game.Panel<CountryChooser>().Pick(Texts.CRN_P_ORM_M1_OfferList_OfferButtons_BTs[proposal.Words].Text, c => CanBeAbout(kind, c), Send);
 
         void Send(int target)
         {
