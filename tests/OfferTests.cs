@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 using Xunit;
 
@@ -171,6 +172,21 @@ public sealed class OfferTests : IDisposable
             _ => ties.Octrs_Has_Pass_MySide,
         };
         Assert.Equal((ultimatum == 1, false), (ties.Octrs_Has_War[ukraine], tie[ukraine]));
+    }
+
+    /// <summary>A gift waits in its letter, also in a saved game.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGiftSurvivesASavedGame(bool agrees)
+    {
+        (world.Gold(poland), world.Gold(ukraine)) = (1000, 0);
+        sent = new(Issue.GiveGold, 500);
+        Send(Issue.GiveGold);
+        var loaded = Games.Alone(world.Store(), new Dice(1));
+        Assert.Equal((500, 0), (loaded.Gold(poland), loaded.Gold(ukraine)));
+        loaded.AnswerLetter(ukraine, 0, agrees);
+        Assert.Equal(agrees ? (500, 500) : (1000, 0), (loaded.Gold(poland), loaded.Gold(ukraine)));
     }
 
     /// <summary>Another country may take the place of a fallen one: no letter waits for it, and no gift is lost with it.</summary>

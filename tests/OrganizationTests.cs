@@ -91,6 +91,10 @@ public sealed class OrganizationTests : IDisposable
         Vote(0, countries[0], "up");
         Assert.Equal('-', game.World.Orgs_Members[Club][player]);
         Assert.Equal(("++o-*", 20), (game.World._Data.Ctrs_Events_String_Variables[player][0][0], game.World._Data.Ctrs_Events_Int_Variables[player][0][3]));
+
+        // The letters of an organization end with it: the next one in its place has sent nothing.
+        game.World.Organization_Do_Annul(Club);
+        Assert.Equal(0, game.World.Ctrs_Events[player]);
     }
 
     /// <summary>An organization that everybody knows has its flag and one of its names.</summary>

@@ -63,12 +63,12 @@ public sealed class QuestionTests : IDisposable
     [InlineData("repair", 2)]
     [InlineData("disbanding", 2)]
     [InlineData("no upgrade", 2)]
-    [InlineData("no technology", 1)]
+    [InlineData("no technology", 2)]
     [InlineData("no barrack", 2)]
     [InlineData("settle or move", 3)]
     [InlineData("settle", 2)]
     [InlineData("leave", 2)]
-    [InlineData("no passage", 2)]
+    [InlineData("no passage", 3)]
     public void EachMatterHasItsAnswersAndFits(string matter, int answers)
     {
         Ask(All[matter](game));
@@ -194,6 +194,11 @@ public sealed class QuestionTests : IDisposable
         game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] = game.World.Ctrs_Classes[poland].Octrs_Has_War[belarus] = false;
         SendTo(next);
         Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[0], Shown);
+        game.Click("eve button b");
+        Assert.Equal((false, typeof(NegotiationsPage), belarus), (game.Selection.CH_P_MoveMode_IsOn, game.Panel<CountryPanel>().Shown?.GetType(), game.Panel<CountryPanel>().Other.Country));
+        game.Frame(() => game.Keyboard.Press(Key.Escape));
+
+        SendTo(next);
         game.Click("eve button a");
         Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] ? 1 : 20], Shown);
         game.Click("eve button a");
@@ -201,6 +206,29 @@ public sealed class QuestionTests : IDisposable
         game.Click("chp mtb move cancel button");
         Assert.False(game.Selection.CH_P_MoveMode_IsOn);
         Assert.True(game.Find("chp mtb disband").ShownInTree);
+    }
+
+    /// <summary>From the troops that can't be hired, and from the notice that research has ended.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MissingAndNewKnowledgeLeadToTheTechnologies(bool isNotice)
+    {
+        if (isNotice)
+        {
+            game.World.Country_Do_Add_Event_FromSelf(911, poland, '+');
+            game.Click("mui open event");
+        }
+        else
+        {
+            game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
+            Ask(game.CataloguePanel.NoTechnology);
+        }
+        game.Click("eve button b");
+        game.Frames(12);
+        Assert.IsType<TechnologiesPage>(game.Panel<CountryPanel>().Shown);
+        game.Frame(() => game.Keyboard.Press(Key.Escape));
+        Assert.Equal((0, true, false), (game.World.Ctrs_Events[poland], game.Find("mui open pau").ShownInTree, game.RegionPanel.IsOpen));
     }
 
     [Theory]

@@ -38,6 +38,7 @@ public sealed class SampleTests : IDisposable
         ["country/news"] = "mui open news",
         ["country/organizations"] = "mui open organizations",
         ["country/country-diplomacy"] = "mui open diplomacy, dil filter order by regions, dil country 12",
+        ["country/negotiations-catalogue"] = "mui open diplomacy, dil country 12, mpm negotiations, dio add an offer",
         ["country/world-map"] = "mui open map, mtb 3, dil country 12, mtb 4",
         ["country/act-regions"] = "mui open country, gvm m1 change capital",
         ["country/act-list-choice"] = "mui open country, gvm m1 change governance",

@@ -80,6 +80,7 @@ partial class World
     {
         var organization = Org_Classes[oID];
         EndInNews('o', oID, organization.Org_ID_Of_Flag, organization.Org_Name);
+        DropLettersOf(oID, 'o');
         Orgs_Is_Alive = SetChar(Orgs_Is_Alive, oID, '-');
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             if (Orgs_Members[oID][c] == '+') Ctrs_Organizations[c]--;

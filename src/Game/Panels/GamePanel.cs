@@ -30,6 +30,13 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     /// <summary>Yes or no.</summary>
     internal Question Sure(int heading, string text, Func<IEnumerator<Wait>?> deed, string sound = "") => About(heading, text, Yes(deed, sound), No);
 
+    /// <summary>Leads from a question to where its matter is settled.</summary>
+    internal Answer GoToTechnologies => new(G_Ico_Technologies, Texts.Other_GoToTechnologies_S, () =>
+    {
+        Game.Panel<CountryPanel>().Show<TechnologiesPage>();
+        return null;
+    });
+
     // What stands above them.
     internal (string Icon, string Words) TitleOfEvent => (G_Ico_Event, Texts.EVE_P_Titles_Ss[0]);
     internal (string Icon, string Words) TitleOfInformation => (G_Ico_Information, Texts.EVE_P_Titles_Ss[3]);

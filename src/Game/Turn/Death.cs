@@ -36,7 +36,7 @@ partial class World
         for (int line = 0; line < technologies.Length; line++) technologies[line] = technologies[line].Replace('*', '-');
 
         Ctrs_isAlive[_cID] = false;
-        DropLettersOf(_cID);
+        DropLettersOf(_cID, 'c');
         if (_countryIsAlive) EndTies(_cID);
         Gold(_cID) = Provision(_cID) = Recruits(_cID) = 0;
         foreach (int[] counter in (int[][])[Ctrs_TurnsIn_WarPeace, Ctrs_Regions_DeJure, Ctrs_Armies, Ctrs_Regions_Under_Control, Ctrs_Regions_I_Occupied,

@@ -54,15 +54,16 @@ partial class World
         for (int k = 3; k <= 9; k++) GiveBack(ints[0], new OfferIssue((Issue)ints[k], floats[k]));
     }
 
-    /// <summary>With a country go the letters that it has got or sent, and those that speak of a war against it: another may take its place.</summary>
-    void DropLettersOf(int country)
+    /// <summary>With a country go the letters that it has got or sent, and those that speak of a war against it; with an organization its own. Another may take its place.</summary>
+    /// <param name="type">'c' for a country, 'o' for an organization.</param>
+    void DropLettersOf(int sender, char type)
     {
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
         {
             int before = Ctrs_Events[c];
             for (int slot = 0; slot < _Data.Ctrs_Events_String_Variables[c].Length; slot++)
                 if (_Data.Ctrs_Events_String_Variables[c][slot][0] is ['+', _, var kind, ..]
-                    && (c == country || kind == 'c' && IsAbout(country, _Data.Ctrs_Events_Int_Variables[c][slot], _Data.Ctrs_Events_Float_Variables[c][slot]))) DropEvent(c, slot);
+                    && (type == 'c' && c == sender || kind == type && IsAbout(sender, _Data.Ctrs_Events_Int_Variables[c][slot], _Data.Ctrs_Events_Float_Variables[c][slot]))) DropEvent(c, slot);
             if (Ctrs_Events[c] != before) CountryChanged?.Invoke(c);
         }
     }

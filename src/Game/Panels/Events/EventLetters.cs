@@ -80,7 +80,15 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
             910 => $"\n{Texts.ColoredWords_Ss[19]}{country.Ctr_TiredOf_taxes}%",
             _ => "",
         };
-        return With(Game.EventsBar.PictureOfEvent(number), heading, Phrase(phrase) + measure, PutAway(slot)) with { CanWait = true };
+        Answer[] answers = number != 911 ? [PutAway(slot)] : [PutAway(slot), GoToTechnologies with
+        {
+            Deed = () =>
+            {
+                CloseEvent(slot);
+                return GoToTechnologies.Deed?.Invoke();
+            },
+        }];
+        return With(Game.EventsBar.PictureOfEvent(number), heading, Phrase(phrase) + measure, answers) with { CanWait = true };
     }
 
     Letter ShowOffer(int c, int slot)

@@ -16,7 +16,7 @@ partial class CataloguePanel
             : World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b') < World.B_Price_Troops_Barrack_Level[type] ? Missing.Barrack : Missing.Nothing;
     }
 
-    public Question NoTechnology => With(G_Ico_Technologies, 48, Phrase(54), Accept) with { Title = TitleOfInformation };
+    public Question NoTechnology => With(G_Ico_Technologies, 48, Phrase(54), Accept, GoToTechnologies) with { Title = TitleOfInformation };
 
     public Question NoBarrack(int troops)
     {

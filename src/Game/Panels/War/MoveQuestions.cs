@@ -36,7 +36,16 @@ partial class Selection
     public Question NoPassage(int owner, string kind)
     {
         int phrase = kind == "sea" ? 48 : World.LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? 3 : 47;
-        return About(0, $"{Phrase(phrase)}\n\n{Phrase(4)}", new Answer(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, () => RequestPassage(owner)), Cancel) with { Title = TitleOfLetter(owner) };
+        return About(0, $"{Phrase(phrase)}\n\n{Phrase(4)}", new Answer(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, () => RequestPassage(owner)),
+            new Answer(G_Ico_Relations, Texts.Other_StartNegotiations_S, () => Negotiate(owner)) { IsOff = CH_P_MoveMode_IsForCountry_ID != World.Scene_Country_Currenting_ID }, Cancel) with
+        { Title = TitleOfLetter(owner) };
+    }
+
+    IEnumerator<Wait>? Negotiate(int owner)
+    {
+        EndMove(isCancelled: false);
+        Game.Panel<CountryPanel>().GoTo(owner);
+        return null;
     }
 
     /// <summary>The dialog tells at once what they say to it, and the player goes on showing the way.</summary>
