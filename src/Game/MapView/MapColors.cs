@@ -44,13 +44,14 @@ public sealed class MapColors(World world)
         return owner == country && mood != default ? new(mood, country) : new(Quiet, mood, owner);
     };
 
-    /// <summary>Where regions are picked.</summary>
+    /// <summary>Where regions are picked. Occupied ones are striped.</summary>
     /// <param name="side">0 ours, 1 theirs, -1 can't be picked.</param>
-    public RegionLook ToPick(int r, int side, bool isPicked) => new(side < 0 ? Quiet : (isPicked ? Picked : free)[side], world.LandReg_Owner_Currenting[r]);
+    public RegionLook ToPick(int r, int side, bool isPicked) => new(side < 0 ? Quiet : (isPicked ? Picked : Free)[side],
+        world.LandReg_Occupant_Current[r] < 0 ? default : Color.Hex(0x2B3138), world.LandReg_Owner_Currenting[r]);
 
     /// <summary>Ours are green, theirs red, and each of the four as bright as no other.</summary>
     public static readonly Color[] Picked = [Color.Hex(0xA8F59A), Color.Hex(0xD8382B)];
-    static readonly Color[] free = [Color.Hex(0x6FA873), Color.Hex(0x5E2420)];
+    public static readonly Color[] Free = [Color.Hex(0x6FA873), Color.Hex(0x5E2420)];
 
     /// <summary>The world as a country sees it, and who occupies what.</summary>
     public Func<int, RegionLook> RelationsOf(int country)

@@ -2,9 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a player decides about a country. -1 is the white flag.</summary>
-public readonly record struct CountryDesign(string Name, int Flag, Color Color, int Ideology, int Governance);
-
 /// <summary>
 /// The controls of a design; each window places them its own way. Nothing counts before the window takes the Design.
 /// </summary>

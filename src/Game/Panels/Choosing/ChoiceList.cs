@@ -45,6 +45,12 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
             Decide(accept, "act m9 button cancel", Texts.ACT_P_M9_Buttons_Major_BTs, 359).Size(0, 29).Inside(left: 11, right: 11, bottom: 12)));
     }
 
+    public void PickIdeology(int now, Action<int> take) => PickOne(Texts.CRN_P_GVM_M1_Buttons_BTs[2].Text, "gi:vote",
+        [.. Enumerable.Range(0, 5).Select(i => new Offered(i, G_Ideologies[i], Texts.Ideologies_All_ism_Ss[i], Texts.Ideologies_All_Descriptions_Ss[i]))], now, take);
+
+    public void PickGovernance(int now, Action<int> take) => PickOne(Texts.CRN_P_GVM_M1_Buttons_BTs[3].Text, "gi:greek-temple",
+        [.. Enumerable.Range(0, 5).Select(i => new Offered(i, G_Governances[i], Texts.Governances_All_Ss[i], Texts.Governances_All_Descriptions_Ss[i]))], now, take);
+
     /// <summary>One of few. What is chosen now is marked.</summary>
     public void PickOne(string heading, string icon, Offered[] offers, int chosen, Action<int> take, Func<int, Func<int, RegionLook>>? map = null) =>
         Pick(heading, icon, offers, [chosen], 1, ids => take(ids[0]), map is null ? null : ids => map(ids.Length > 0 ? ids[0] : -1));

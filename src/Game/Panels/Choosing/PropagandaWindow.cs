@@ -60,7 +60,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         picked.Clear();
         if (CanPick(region)) picked.Add(region);
         Open();
-        Game.Panel<SmallMap>().ShowIn(mapFrame, r => Game.MapView.Colors.ToPick(r, CanPick(r) ? 0 : -1, picked.Contains(r)), Pick, lookAt: region);
+        Game.Panel<SmallMap>().ShowChoice(mapFrame, r => Game.MapView.Colors.ToPick(r, CanPick(r) ? 0 : -1, picked.Contains(r)), Pick, CanPick);
         ShowChoice();
     }
 

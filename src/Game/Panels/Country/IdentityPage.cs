@@ -63,14 +63,10 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
         regions => Changed(() => World.MoveCapital(Own, regions[0])));
 
     [Button("gvm m1 change ideology")]
-    void ChangeIdeology() => Game.Panel<ChoiceList>().PickOne(Texts.CRN_P_GVM_M1_Buttons_BTs[2].Text, "gi:vote",
-        [.. Enumerable.Range(0, 5).Select(i => new Offered(i, G_Ideologies[i], Texts.Ideologies_All_ism_Ss[i], Texts.Ideologies_All_Descriptions_Ss[i]))],
-        World.Ctrs_ID_Of_SubIdeology[Own], chosen => Changed(() => World.TakeCourse(Own, chosen, World.Ctrs_ID_Of_SubGovernance[Own])));
+    void ChangeIdeology() => Game.Panel<ChoiceList>().PickIdeology(World.Ctrs_ID_Of_SubIdeology[Own], chosen => Changed(() => World.TakeCourse(Own, chosen, World.Ctrs_ID_Of_SubGovernance[Own])));
 
     [Button("gvm m1 change governance")]
-    void ChangeGovernance() => Game.Panel<ChoiceList>().PickOne(Texts.CRN_P_GVM_M1_Buttons_BTs[3].Text, "gi:greek-temple",
-        [.. Enumerable.Range(0, 5).Select(i => new Offered(i, G_Governances[i], Texts.Governances_All_Ss[i], Texts.Governances_All_Descriptions_Ss[i]))],
-        World.Ctrs_ID_Of_SubGovernance[Own], chosen => Changed(() => World.TakeCourse(Own, World.Ctrs_ID_Of_SubIdeology[Own], chosen)));
+    void ChangeGovernance() => Game.Panel<ChoiceList>().PickGovernance(World.Ctrs_ID_Of_SubGovernance[Own], chosen => Changed(() => World.TakeCourse(Own, World.Ctrs_ID_Of_SubIdeology[Own], chosen)));
 
     void Changed(Action change)
     {

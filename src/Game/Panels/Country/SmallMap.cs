@@ -59,16 +59,24 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     }
 
     /// <summary>Steps back until all these regions are seen.</summary>
-    public void Overlook(int[] regions)
+    /// <param name="nearest">How much of the map's height is seen of a small country.</param>
+    public void Overlook(int[] regions, float nearest = usual)
     {
         if (regions.Length == 0 || !TurnsTo(regions)) return;
         var places = regions.Select(r => Game.MapView.PlaceOf(r, "land")).ToArray();
         float left = places.Min(place => place.X), right = places.Max(place => place.X), top = places.Min(place => place.Y), bottom = places.Max(place => place.Y);
-        float height = Math.Clamp(1.3f * Math.Max(right - left, bottom - top), usual * Map.Atlas.Height, Map.Atlas.Height);
+        float height = Math.Clamp(1.3f * Math.Max(right - left, bottom - top), nearest * Map.Atlas.Height, Map.Atlas.Height);
         Look(OnMap((left + right) / 2, Map.Atlas.Width, broadest * height), OnMap((top + bottom) / 2, Map.Atlas.Height, height), height / Map.Atlas.Height);
 
         // Nothing but map is seen.
         static float OnMap(float middle, float length, float view) => view >= length ? length / 2 : Math.Clamp(middle, view / 2, length - view / 2);
+    }
+
+    /// <summary>For a choice among regions: they fill it, so that each can be pressed.</summary>
+    public void ShowChoice(Node frame, Func<int, RegionLook> way, Action<int> pressed, Func<int, bool> isOffered)
+    {
+        ShowIn(frame, way, pressed);
+        Overlook([.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(isOffered)], nearest: .15f);
     }
 
     bool TurnsTo(int[] regions)

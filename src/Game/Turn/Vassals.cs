@@ -1,0 +1,54 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What a player decides about a country. -1 is the white flag.</summary>
+public readonly record struct CountryDesign(string Name, int Flag, Color Color, int Ideology, int Governance);
+
+// A player lets a part of his country go as a vassal, and shares land with the vassals that he has.
+partial class World
+{
+    /// <summary>There is a free place, and a vassal has no vassals.</summary>
+    public bool CanCreateVassal(int suzerain) => Ctrs_isAlive.Contains(false) && Ctrs_Is_VassalOf[suzerain] < 0;
+
+    /// <summary>What the two can share: their land that nobody occupies.</summary>
+    public bool CanShare(int suzerain, int vassal, int region) =>
+        LandReg_Occupant_Current[region] < 0 && LandReg_Owner_Currenting[region] is >= 0 and var owner && (owner == suzerain || owner == vassal);
+
+    /// <summary>A suzerain who keeps nothing ends, and leaves a free country.</summary>
+    /// <param name="regions">At least one.</param>
+    /// <returns>The new country.</returns>
+    public int CreateVassal(int suzerain, CountryDesign design, IReadOnlySet<int> regions)
+    {
+        int vassal = Array.LastIndexOf(Ctrs_isAlive, false);
+        Country_Do_Annul(vassal, false);
+        (Ctrs_isAlive[vassal], Ctrs_isPlayer[vassal]) = (true, false);
+        Scene_NumberOf_Countries_Alive++;
+        Ctrs_Classes[vassal].Ctr_TurnOf_Country_Created = Scene_Turn_ID;
+        SetVassal(suzerain, vassal, true);
+        Ctrs_Classes[suzerain].Octrs_Relations[vassal] = Ctrs_Classes[vassal].Octrs_Relations[suzerain] = 100;
+        ChangeVassal(suzerain, vassal, design, regions);
+        Country_Do_Determine_Identity(vassal);
+        return vassal;
+    }
+
+    /// <param name="regions">What the vassal has from now on, of all that the two can share.</param>
+    public void ChangeVassal(int suzerain, int vassal, CountryDesign design, IReadOnlySet<int> regions)
+    {
+        Country_do_change_name(vassal, design.Name);
+        Country_do_change_governance(vassal, design.Governance);
+        Country_do_change_ideology(vassal, design.Ideology);
+        Country_do_change_flag(vassal, design.Flag);
+        Country_do_change_color(vassal, design.Color);
+
+        // Neither ends while the land changes hands, even if he has none for a moment.
+        Ctrs_Armies[suzerain]++;
+        Ctrs_Armies[vassal]++;
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (CanShare(suzerain, vassal, r)) Region_Do_Change_Owner(false, r, regions.Contains(r) ? vassal : suzerain, LandReg_Owner_Currenting[r]);
+        Ctrs_Armies[suzerain]--;
+        Ctrs_Armies[vassal]--;
+        DieWithoutLand(suzerain);
+        DieWithoutLand(vassal);
+    }
+}
