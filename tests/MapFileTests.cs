@@ -21,7 +21,8 @@ public sealed class MapFileTests : IDisposable
         var atlas = Open(map);
         var places = new MapPlaces(Art.Folder(), map);
         int[] sizes = new int[ushort.MaxValue + 1];
-        foreach (ushort label in atlas.Labels) sizes[label]++;
+        ushort[] labels = atlas.Labels();
+        foreach (ushort label in labels) sizes[label]++;
         Assert.Equal(places.Land.Length, sizes[..Atlas.Sea].Count(size => size > 0));
         Assert.All(sizes[..places.Land.Length], size => Assert.True(size >= 120));
         for (int region = 0; region < places.Land.Length; region++)
@@ -29,10 +30,10 @@ public sealed class MapFileTests : IDisposable
             var place = places.Land[region];
             Assert.Equal((region, region), (atlas.RegionAt(place.X, place.Y), atlas.RegionAt(place.TownX, place.TownY)));
         }
-        Assert.All(places.Sea, place => Assert.Equal(Atlas.Sea, atlas.Labels[(int)place.Y * atlas.Width + (int)place.X]));
-        for (int i = 0; i < atlas.Labels.Length; i++)
-            if (i % atlas.Width < 2 || i % atlas.Width >= atlas.Width - 2 || i < 2 * atlas.Width || i >= atlas.Labels.Length - 2 * atlas.Width)
-                Assert.Equal(Atlas.Sea, atlas.Labels[i]);
+        Assert.All(places.Sea, place => Assert.Equal(Atlas.Sea, labels[(int)place.Y * atlas.Width + (int)place.X]));
+        for (int i = 0; i < labels.Length; i++)
+            if (i % atlas.Width < 2 || i % atlas.Width >= atlas.Width - 2 || i < 2 * atlas.Width || i >= labels.Length - 2 * atlas.Width)
+                Assert.Equal(Atlas.Sea, labels[i]);
     }
 
     /// <summary>Whoever changes how maps are made makes them anew.</summary>
@@ -41,7 +42,7 @@ public sealed class MapFileTests : IDisposable
     {
         var frame = MapMaker.Frame.Of(2);
         var made = new MapMaker.RegionCutter(frame, Path.Combine(Art.Folder(), "maps", "map2"));
-        Assert.True(Open(2).Labels.Select(label => label < Atlas.Sea ? (short)label : MapMaker.RegionCutter.None).SequenceEqual(made.Region));
+        Assert.True(Open(2).Labels().Select(label => label < Atlas.Sea ? (short)label : MapMaker.RegionCutter.None).SequenceEqual(made.Region));
     }
 
     [Theory]
@@ -55,7 +56,7 @@ public sealed class MapFileTests : IDisposable
         var file = new DataFile(path, File.ReadLines(path));
         var atlas = Open(map);
         var seen = new NotUsedInBuildScr(game.World.Scene_NumberOf_Regions_Land, 0);
-        seen.Regions_Do_Set_Neighbors(atlas.Labels, atlas.Width, file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1)).Select(pair => (pair[0], pair[1])));
+        seen.Regions_Do_Set_Neighbors(atlas.Labels(), atlas.Width, file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1)).Select(pair => (pair[0], pair[1])));
         for (int region = 0; region < game.World.Scene_NumberOf_Regions_Land; region++)
         {
             Assert.Equal(seen.LandReg_Neighbors[region].in_land, game.World.LandReg_Neighbors[region].in_land);

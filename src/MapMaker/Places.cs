@@ -16,9 +16,9 @@ sealed class Places
     public Places(Frame frame, RegionCutter land, SeaCutter seas, int regions)
     {
         ushort[] label = MemoryMarshal.Cast<short, ushort>(land.Region).ToArray();
-        float[] inland = Distances.Measure(label, Frame.Width, frame.Height, most).Distance;
+        float[] inland = Distances.Measure(label, Frame.Width, frame.Height, most);
         Land = Inmost(label, inland, Frame.Width, regions);
-        Sea = [.. Inmost(seas.Owner, Distances.Measure(seas.Owner, Frame.Width / SeaCutter.Cell, frame.Height / SeaCutter.Cell, most).Distance, Frame.Width / SeaCutter.Cell, seas.Regions)
+        Sea = [.. Inmost(seas.Owner, Distances.Measure(seas.Owner, Frame.Width / SeaCutter.Cell, frame.Height / SeaCutter.Cell, most), Frame.Width / SeaCutter.Cell, seas.Regions)
             .Select(place => new MapPlace(place.X * SeaCutter.Cell + 2, place.Y * SeaCutter.Cell + 2, place.Free * SeaCutter.Cell, 0, 0))];
         SetTowns(frame, land.Region, inland);
     }

@@ -85,7 +85,7 @@ sealed class SeaCutter
     {
         ushort[] label = new ushort[Owner.Length];
         for (int cell = 0; cell < label.Length; cell++) label[cell] = (ushort)(land.Region[Texel(cell, width) + 2 * Frame.Width + 2] >= 0 ? 1 : 0);
-        return Distances.Measure(label, width, height, 400).Distance;
+        return Distances.Measure(label, width, height, 400);
     }
 
     void Share(int[] places, float[] fromLand)

@@ -11,16 +11,16 @@ sealed class CountryField
     public CountryField(Atlas atlas, int[] groups)
     {
         (width, height) = (atlas.Width / shrunk, atlas.Height / shrunk);
-        ushort[] groupAt = new ushort[width * height], labels = atlas.Labels;
+        ushort[] groupAt = new ushort[width * height];
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
             {
-                ushort region = labels[(y * shrunk + 2) * atlas.Width + x * shrunk + 2];
+                ushort region = atlas.LabelAt(x * shrunk + 2, y * shrunk + 2);
                 groupAt[y * width + x] = region < Atlas.Sea ? (ushort)(groups[region] + 1000) : region;
             }
         });
-        float[] exact = Distances.Measure(groupAt, width, height, farthest).Distance, soft = new float[exact.Length];
+        float[] exact = Distances.Measure(groupAt, width, height, farthest), soft = new float[exact.Length];
         Parallel.For(1, height - 1, y =>
         {
             for (int i = y * width + 1; i < (y + 1) * width - 1; i++)
@@ -30,13 +30,27 @@ sealed class CountryField
         distance = soft;
     }
 
-    /// <summary>In texels of the map.</summary>
-    public float At(float u, float v)
+    public int RowLength => width;
+
+    /// <summary>The distances along a row of the map, from one place to another, in texels.</summary>
+    public CountryFieldRow Row(float v, int from, int to, Span<float> buffer)
     {
-        float x = Math.Clamp(u / shrunk - .5f, 0, width - 1.01f), y = Math.Clamp(v / shrunk - .5f, 0, height - 1.01f);
-        int ix = (int)x, iy = (int)y, i = iy * width + ix;
-        float fx = x - ix, fy = y - iy;
-        float upper = distance[i] + (distance[i + 1] - distance[i]) * fx, lower = distance[i + width] + (distance[i + width + 1] - distance[i + width]) * fx;
-        return (upper + (lower - upper) * fy) * shrunk;
+        float y = Math.Clamp(v / shrunk - .5f, 0, height - 1.01f), part = y - (int)y;
+        var upper = distance.AsSpan((int)y * width, width);
+        var lower = distance.AsSpan((int)y * width + width, width);
+        for (int x = Math.Max(0, from / shrunk - 1); x < Math.Min(width, to / shrunk + 2); x++) buffer[x] = (upper[x] + (lower[x] - upper[x]) * part) * shrunk;
+        return new CountryFieldRow(buffer[..width]);
+    }
+
+    public readonly ref struct CountryFieldRow(Span<float> distances)
+    {
+        readonly Span<float> distances = distances;
+
+        public float At(float u)
+        {
+            float x = Math.Clamp(u / shrunk - .5f, 0, distances.Length - 1.01f);
+            int left = (int)x;
+            return distances[left] + (distances[left + 1] - distances[left]) * (x - left);
+        }
     }
 }

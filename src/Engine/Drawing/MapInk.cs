@@ -11,7 +11,7 @@ sealed class MapInk
 {
     readonly Atlas atlas;
     readonly CountryField field;
-    readonly SKBitmap land;
+    readonly LandPicture land;
     readonly int width, height, selected;
     readonly int[] groups;
     readonly float scale, unit, depth;
@@ -26,7 +26,7 @@ sealed class MapInk
     public MapInk(RegionMap map, CountryField field, float scale, float unit)
     {
         (atlas, this.field, this.scale, this.unit) = (map.Atlas, field, scale, unit);
-        (width, height, groups, selected) = (atlas.Width, atlas.Height, map.Groups, map.Selected);
+        (width, height, groups, selected) = (atlas.Width, atlas.Height, (int[])map.Groups.Clone(), map.Selected);
         land = atlas.Landscape(map.Landscape);
         depth = 1 / unit;
         for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.IsPrinted ? map.Colors[i].Printed : map.Colors[i]);
@@ -42,13 +42,14 @@ sealed class MapInk
     /// <summary>Some pixels of a row; x and y count from the corner of the whole map at this scale.</summary>
     public void Paint(Span<int> row, int x, int y)
     {
-        var pixels = land.GetPixelSpan();
-        float v = Math.Clamp((y + .5f) / scale, 3, height - 4);
-        float below = Math.Max(-y - .5f, y + .5f - height * scale);
+        float v = Across((y + .5f) / scale, height), below = Math.Max(-y - .5f, y + .5f - height * scale);
+        int from = (int)Across((x + .5f) / scale, width) - 1, to = (int)Across((x + row.Length) / scale, width) + 2;
+        var relief = land.Row(v, from, to, stackalloc float[land.RowLength]);
+        var strength = field.Row(v, from, to, stackalloc float[field.RowLength]);
         for (int i = 0; i < row.Length; i++)
         {
-            float u = Math.Clamp((x + i + .5f) / scale, 3, width - 4), beside = Math.Max(below, Math.Max(-x - i - .5f, x + i + .5f - width * scale)) * depth;
-            var color = beside > 0 ? Table(beside) : Texel(pixels, u, v, x + i + y);
+            float u = Across((x + i + .5f) / scale, width), beside = Math.Max(below, Math.Max(-x - i - .5f, x + i + .5f - width * scale)) * depth;
+            var color = beside > 0 ? Table(beside) : Texel(u, v, relief.At(u), strength.At(u), x + i + y);
             // A grain too fine to see keeps wide gradients from showing steps.
             uint hash = (uint)((x + i) * 374761393 + y * 668265263);
             hash = (hash ^ hash >> 13) * 1274126177;
@@ -56,6 +57,9 @@ sealed class MapInk
             row[i] = 255 << 24 | (int)color.X << 16 | (int)color.Y << 8 | (int)color.Z;
         }
     }
+
+    // The outermost places have no neighbours to be mixed with.
+    static float Across(float place, int length) => Math.Clamp(place, 3, length - 4);
 
     /// <summary>Beside the map lies the table, in the map's shadow; a line of brass frames it.</summary>
     static Vector4 Table(float beside) => beside < 1.5f ? brass : table * (1 - .6f * MathF.Exp(-beside / 12));
@@ -69,36 +73,33 @@ sealed class MapInk
         return x * x * (3 - 2 * x);
     }
 
-    Vector4 Texel(ReadOnlySpan<byte> pixels, float u, float v, float diagonal)
+    Vector4 Texel(float u, float v, Vector4 relief, float toGroupBorder, float diagonal)
     {
-        int at = (int)v * width + (int)u;
-        ushort own = atlas.Labels[at], beyond = atlas.Across[at];
-        float near = atlas.DistanceAt(at);
+        int x = (int)u, y = (int)v;
+        var (own, beyond) = atlas.LabelsAt(x, y);
+        float near = atlas.DistanceAt(x, y), border = near * scale;
+        ushort here = own;
         if (near < 3 && scale > .8f) own = Majority(u, v);
-
-        // Between the four texels around the point.
-        float fx = u - .5f, fy = v - .5f;
-        int j = (int)fy * width + (int)fx;
-        (fx, fy) = (fx - (int)fx, fy - (int)fy);
-        float border = near * scale;
         // The lines in the water follow the coast farther out; they only show steps when one comes near.
         if (near <= 3 || border <= (own == Atlas.Sea && scale > 1 ? 60 : 9) * unit)
         {
-            // Beyond the border it counts downwards, so that the line is smooth.
-            float upper = Signed(j, own) * (1 - fx) + Signed(j + 1, own) * fx, lower = Signed(j + width, own) * (1 - fx) + Signed(j + width + 1, own) * fx;
+            // Between the four texels around the point. Beyond the border it counts downwards, so that the line is smooth.
+            float fx = u - .5f, fy = v - .5f;
+            int left = (int)fx, top = (int)fy;
+            (fx, fy) = (fx - left, fy - top);
+            float upper = Signed(left, top, own) * (1 - fx) + Signed(left + 1, top, own) * fx, lower = Signed(left, top + 1, own) * (1 - fx) + Signed(left + 1, top + 1, own) * fx;
             border = MathF.Abs(upper * (1 - fy) + lower * fy) * scale;
-            if (atlas.Labels[at] != own) beyond = atlas.Labels[at];
-            else if (beyond == own) beyond = atlas.Across[j];
+            if (here != own) beyond = here;
+            else if (beyond == own) beyond = atlas.LabelsAt(left, top).Across;
         }
         border *= depth;
 
-        var relief = Mix(Mix(Land(pixels, j), Land(pixels, j + 1), fx), Mix(Land(pixels, j + width), Land(pixels, j + width + 1), fx), fy);
         float light = relief.X * .3f + relief.Y * .59f + relief.Z * .11f;
 
         Vector4 color;
         if (own < Atlas.Sea && groups[own] != -2)
         {
-            color = Region(own, relief, light, field.At(u, v) * scale * depth, diagonal * depth, border);
+            color = Region(own, relief, light, toGroupBorder * scale * depth, diagonal * depth, border);
             if (beyond >= Atlas.Sea) color = Mix(color, ink, (1 - Step(.4f, 1.5f, border)) * .75f);
             else if (groups[beyond] != groups[own])
             {
@@ -116,9 +117,7 @@ sealed class MapInk
         return color;
     }
 
-    float Signed(int texel, ushort own) => atlas.Labels[texel] == own ? atlas.DistanceAt(texel) : -atlas.DistanceAt(texel);
-
-    static Vector4 Land(ReadOnlySpan<byte> pixels, int texel) => new(pixels[4 * texel + 2], pixels[4 * texel + 1], pixels[4 * texel], 0);
+    float Signed(int x, int y, ushort own) => atlas.LabelAt(x, y) == own ? atlas.DistanceAt(x, y) : -atlas.DistanceAt(x, y);
 
     Vector4 Region(ushort region, Vector4 relief, float light, float toGroupBorder, float diagonal, float border)
     {
@@ -161,8 +160,7 @@ sealed class MapInk
     ushort Majority(float u, float v)
     {
         int x = (int)u, y = (int)v;
-        var labels = atlas.Labels;
-        ushort own = labels[y * width + x];
+        ushort own = atlas.LabelAt(x, y);
         Span<ushort> found = stackalloc ushort[25];
         Span<float> weights = stackalloc float[25];
         int count = 0, best = 0;
@@ -170,7 +168,7 @@ sealed class MapInk
             for (int a = -2; a <= 2; a++)
             {
                 float dx = x + a + .5f - u, dy = y + b + .5f - v, weight = MathF.Exp(-(dx * dx + dy * dy) / 2.2f);
-                ushort here = labels[(y + b) * width + x + a];
+                ushort here = atlas.LabelAt(x + a, y + b);
                 int k = 0;
                 while (k < count && found[k] != here) k++;
                 if (k == count) (found[count], weights[count++]) = (here, 0);

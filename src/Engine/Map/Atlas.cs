@@ -16,8 +16,8 @@ public sealed class Atlas
     static readonly float[] distances = [.. Enumerable.Range(0, 256).Select(code => code < 128 ? code / 8f : code - 112f)];
 
     readonly byte[] distance;
-    readonly ushort[] label, across;
-    readonly Lazy<SKBitmap>[] landscapes;
+    readonly LabelPairs labels;
+    readonly Lazy<LandPicture>[] landscapes;
     readonly SKRectI[] boxes;
 
     public int Width { get; }
@@ -26,45 +26,45 @@ public sealed class Atlas
     /// <param name="folder">Holds regions.png, kinds.png and landscape-1.jpg, landscape-2.jpg ...</param>
     public Atlas(string folder)
     {
-        using var mask = SKBitmap.Decode(Path.Combine(folder, "regions.png"), Info(folder, "regions.png", SKColorType.Rgba8888));
+        var kinds = Task.Run(() => Read(folder, "kinds.png", SKColorType.Gray8));
+        using var mask = Read(folder, "regions.png", SKColorType.Rgba8888) ?? throw new FileNotFoundException("The map picture regions.png is missing.");
         (Width, Height) = (mask.Width, mask.Height);
-        label = new ushort[Width * Height];
-        string kinds = Path.Combine(folder, "kinds.png");
-        using var kind = File.Exists(kinds) ? SKBitmap.Decode(kinds, Info(folder, "kinds.png", SKColorType.Gray8)) : null;
-        ReadLabels(mask, kind);
-        landscapes = [.. Directory.GetFiles(folder, "landscape-*.jpg").Order(StringComparer.Ordinal)
-            .Select(file => new Lazy<SKBitmap>(() => SKBitmap.Decode(file, new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Opaque))))];
-
-        (float[] exact, across) = Distances.Measure(label, Width, Height, farthest);
-        distance = new byte[exact.Length];
-        Parallel.For(0, Height, y =>
-        {
-            for (int i = y * Width; i < (y + 1) * Width; i++) distance[i] = (byte)(exact[i] < 16 ? exact[i] * 8 : exact[i] + 112);
-        });
-        boxes = MeasureBoxes();
+        using var kind = kinds.Result;
+        ushort[] label = ReadLabels(mask, kind), across = new ushort[label.Length];
+        byte[] near = distance = new byte[label.Length];
+        Distances.Measure(label, Width, Height, farthest, (place, exact, beyond) => (near[place], across[place]) = ((byte)(exact < 16 ? exact * 8 : exact + 112), beyond));
+        labels = new LabelPairs(label, across, Width, Height);
+        boxes = MeasureBoxes(label);
+        landscapes = [.. Directory.GetFiles(folder, "landscape-*.jpg").Order(StringComparer.Ordinal).Select(file => new Lazy<LandPicture>(() => new LandPicture(file, Width, Height)))];
     }
 
-    static SKImageInfo Info(string folder, string file, SKColorType type)
+    static SKBitmap? Read(string folder, string file, SKColorType type)
     {
-        using var codec = SKCodec.Create(Path.Combine(folder, file)) ?? throw new FileNotFoundException($"The map picture {file} is missing.");
-        return new SKImageInfo(codec.Info.Width, codec.Info.Height, type, SKAlphaType.Unpremul);
+        using var codec = SKCodec.Create(Path.Combine(folder, file));
+        return codec is null ? null : SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, type, SKAlphaType.Unpremul));
     }
 
     // The number of a region stands in red and green. What is none says a second, smaller picture: sea, land that belongs to nobody, lake.
-    void ReadLabels(SKBitmap mask, SKBitmap? kind) => Parallel.For(0, Height, y =>
+    static ushort[] ReadLabels(SKBitmap mask, SKBitmap? kind)
     {
-        var numbers = mask.GetPixelSpan().Slice(y * mask.RowBytes, 4 * Width);
-        int shrunk = kind is null ? 1 : Width / kind.Width;
-        var kinds = kind is null ? [] : kind.GetPixelSpan().Slice(Math.Min(y / shrunk, kind.Height - 1) * kind.RowBytes, kind.Width);
-        for (int x = 0; x < Width; x++)
+        int width = mask.Width;
+        ushort[] label = new ushort[width * mask.Height];
+        Parallel.For(0, mask.Height, y =>
         {
-            int region = numbers[4 * x] << 8 | numbers[4 * x + 1];
-            int what = kind is null ? 0 : (kinds[Math.Min(x / shrunk, kind.Width - 1)] + 42) / 85;
-            label[y * Width + x] = numbers[4 * x + 3] > 0 && region != 0xFFFF ? (ushort)region : what switch { 2 => Lake, 1 => Bare, _ => Sea };
-        }
-    });
+            var numbers = mask.GetPixelSpan().Slice(y * mask.RowBytes, 4 * width);
+            int shrunk = kind is null ? 1 : width / kind.Width;
+            var kinds = kind is null ? [] : kind.GetPixelSpan().Slice(Math.Min(y / shrunk, kind.Height - 1) * kind.RowBytes, kind.Width);
+            for (int x = 0; x < width; x++)
+            {
+                int region = numbers[4 * x] << 8 | numbers[4 * x + 1];
+                int what = kind is null ? 0 : (kinds[Math.Min(x / shrunk, kind.Width - 1)] + 42) / 85;
+                label[y * width + x] = numbers[4 * x + 3] > 0 && region != 0xFFFF ? (ushort)region : what switch { 2 => Lake, 1 => Bare, _ => Sea };
+            }
+        });
+        return label;
+    }
 
-    SKRectI[] MeasureBoxes()
+    SKRectI[] MeasureBoxes(ushort[] label)
     {
         var found = new SKRectI[1024];
         for (int region = 0; region < found.Length; region++) found[region] = new SKRectI(int.MaxValue, int.MaxValue, 0, 0);
@@ -83,13 +83,23 @@ public sealed class Atlas
     public int RegionAt(float x, float y)
     {
         if (x < 0 || y < 0 || x >= Width || y >= Height) return -1;
-        ushort found = label[(int)y * Width + (int)x];
+        int found = LabelAt((int)x, (int)y);
         return found < Sea ? found : -1;
     }
 
-    internal ushort[] Labels => label;
-    internal ushort[] Across => across;
-    internal float DistanceAt(int texel) => distances[distance[texel]];
-    internal SKBitmap Landscape(int which) => landscapes[Math.Clamp(which, 0, landscapes.Length - 1)].Value;
+    internal ushort LabelAt(int x, int y) => labels.At(x, y).Own;
+
+    /// <summary>The label of a place, and which one lies across the nearest border.</summary>
+    internal (ushort Own, ushort Across) LabelsAt(int x, int y) => labels.At(x, y);
+    internal float DistanceAt(int x, int y) => distances[distance[y * Width + x]];
+    internal LandPicture Landscape(int which) => landscapes[Math.Clamp(which, 0, landscapes.Length - 1)].Value;
     internal SKRectI Box(int region) => boxes[region];
+
+    /// <summary>Row by row, for who looks at all of them.</summary>
+    internal ushort[] Labels()
+    {
+        ushort[] all = new ushort[Width * Height];
+        for (int i = 0; i < all.Length; i++) all[i] = LabelAt(i % Width, i / Width);
+        return all;
+    }
 }

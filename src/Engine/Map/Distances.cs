@@ -6,17 +6,22 @@ static class Distances
     const short far = 10000;
 
     /// <param name="most">Nothing farther counts. Bands of the picture are measured side by side, each with so many rows around it.</param>
-    public static (float[] Distance, ushort[] Across) Measure(ushort[] label, int width, int height, int most)
+    /// <param name="found">Is told of each place how far the border is, and what lies across.</param>
+    public static void Measure(ushort[] label, int width, int height, int most, Action<int, float, ushort> found)
     {
-        var distance = new float[width * height];
-        ushort[] across = new ushort[width * height];
         int bands = Math.Max(1, Math.Min(Environment.ProcessorCount, height / 64)), rows = (height + bands - 1) / bands;
         Parallel.For(0, bands, band =>
         {
             int from = band * rows, to = Math.Min(height, from + rows);
-            if (from < to) new Band(label, width, Math.Max(0, from - most), Math.Min(height, to + most)).Measure(from, to, most, distance, across);
+            if (from < to) new Band(label, width, Math.Max(0, from - most), Math.Min(height, to + most)).Measure(from, to, most, found);
         });
-        return (distance, across);
+    }
+
+    public static float[] Measure(ushort[] label, int width, int height, int most)
+    {
+        float[] distance = new float[width * height];
+        Measure(label, width, height, most, (place, exact, _) => distance[place] = exact);
+        return distance;
     }
 
     /// <summary>Two sweeps that hand the vector to the nearest border from place to place.</summary>
@@ -26,7 +31,7 @@ static class Distances
         readonly ushort[] other = new ushort[width * (bottom - top)];
         readonly int start = top * width;
 
-        public void Measure(int from, int to, int most, float[] distance, ushort[] across)
+        public void Measure(int from, int to, int most, Action<int, float, ushort> found)
         {
             int height = bottom - top;
             for (int y = 0; y < height; y++)
@@ -57,10 +62,7 @@ static class Distances
                 for (int x = width - 2; x >= 0; x--) Take(row + x, row + x + 1, 1, 0);
             }
             for (int i = (from - top) * width; i < (to - top) * width; i++)
-            {
-                distance[start + i] = dx[i] == far ? most : MathF.Min(most, MathF.Sqrt(dx[i] * dx[i] + dy[i] * dy[i]) + .5f);
-                across[start + i] = other[i];
-            }
+                found(start + i, dx[i] == far ? most : MathF.Min(most, MathF.Sqrt(dx[i] * dx[i] + dy[i] * dy[i]) + .5f), other[i]);
         }
 
         void FindBorder(int x, int y, int height)

@@ -1,0 +1,100 @@
+using System.Diagnostics;
+using Engine;
+using SDL;
+using SkiaSharp;
+using Tests;
+using static SDL.SDL3;
+
+/// <summary>The program as ./play has built it, in a window that nobody sees (SDL's dummy driver), pressed from here.</summary>
+sealed class Played : IDisposable
+{
+    public static readonly SKSizeI Window = new(1280, 720);
+
+    /// <summary>Null before the first ./play.</summary>
+    public static string? Program { get; } = Find(Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "publish", "Desktop"));
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("campaign-atlas-");
+    readonly Process process;
+
+    /// <param name="savesFrames">Each picture that the window would show lies in its folder.</param>
+    public Played(bool savesFrames = false)
+    {
+        var info = new ProcessStartInfo(Program!) { WorkingDirectory = folder.FullName, RedirectStandardInput = true };
+        foreach (string hint in (string[])["SDL_VIDEO_DRIVER=dummy", "SDL_AUDIO_DRIVER=dummy", $"SDL_VIDEO_DUMMY_SAVE_FRAMES={(savesFrames ? 1 : 0)}",
+            $"CAMPAIGN_ATLAS_DATA={folder.FullName}", savesFrames ? "" : $"DOTNET_STARTUP_HOOKS={typeof(Played).Assembly.Location}"])
+            if (hint != "") info.Environment[hint.Split('=')[0]] = hint.Split('=')[1];
+        process = Process.Start(info)!;
+    }
+
+    public void WaitForPicture()
+    {
+        while (!process.HasExited && Directory.GetFiles(folder.FullName, "*.bmp").Length == 0) Thread.Sleep(1);
+    }
+
+    /// <summary>Presses what stands at the same place in a scene of our own, and waits until the program rests.</summary>
+    public void Click(SceneController like, string sends, int which = 0)
+    {
+        like.Until(() => like.Tasks.Count == 0);
+        like.Click(sends, which);
+        var (x, y) = like.Find(sends, which).Middle;
+        process.StandardInput.WriteLine(FormattableString.Invariant($"{Window.Width / 2 + x * 1.6f} {Window.Height / 2 - y * 1.6f}"));
+        Rest();
+    }
+
+    /// <summary>Until it has done next to nothing for half a second.</summary>
+    public void Rest()
+    {
+        for (int quiet = 0; quiet < 5;)
+        {
+            var before = process.TotalProcessorTime;
+            Thread.Sleep(100);
+            process.Refresh();
+            quiet = (process.TotalProcessorTime - before).TotalMilliseconds < 20 ? quiet + 1 : 0;
+        }
+    }
+
+    /// <summary>In MB.</summary>
+    public double Memory
+    {
+        get
+        {
+            process.Refresh();
+            return process.WorkingSet64 / 1e6;
+        }
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    static string? Find(string build) => !Directory.Exists(build) ? null
+        : Directory.EnumerateFiles(build, "CampaignAtlas*", SearchOption.AllDirectories).FirstOrDefault(file => Path.GetExtension(file) is "" or ".exe");
+}
+
+/// <summary>.NET runs this within the program before its first line: each line that comes in is a click at that place of the window.</summary>
+static class StartupHook
+{
+    public static void Initialize() => new Thread(Listen) { IsBackground = true }.Start();
+
+    static void Listen()
+    {
+        while (Console.ReadLine() is { } line)
+        {
+            float[] place = [.. line.Split(' ').Select(float.Parse)];
+            Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, place);
+            Thread.Sleep(50);
+            Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, place);
+        }
+    }
+
+    static unsafe void Push(SDL_EventType type, float[] place)
+    {
+        SDL_Event press = default;
+        press.button = new SDL_MouseButtonEvent { type = type, button = 1, x = place[0], y = place[1] };
+        SDL_PushEvent(&press);
+    }
+}
