@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using Xunit;
 
 namespace Tests;
@@ -103,6 +104,32 @@ public sealed class RegionMapTests : IDisposable
         ((RegionMap)screen.Scene.Children[^1].Children[0]).CenterY = 1345;
         stage.Picture(screen, "map");
         Assert.Equal([true, false, true], map.Standing.Select(mark => mark.IsDrawn));
+    }
+
+    /// <summary>The new picture takes a while. What is shown until then must be the same places, also where the old picture ends.</summary>
+    [Theory]
+    [InlineData(1.4f, 0, 0)]
+    [InlineData(.4f, 0, 0)]
+    [InlineData(1, 700, -300)]
+    public void UntilTheMapIsPaintedAnewItsOldPictureShowsTheSamePlaces(float nearer, float aside, float up)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
+        using var seen = new SKBitmap(1280, 720);
+        for (int region = 0; region < 300; region++) map.Show(region, Color.Hex((uint)(region * 0x3A7B15 & 0xFFFFFF)), default, region % 20);
+        var painter = new Painter(stage.Stage.Art, stage.Stage.Letters);
+        while (painter.Draw(scene, surface.Canvas, seen.Info.Size) && painter.GoesOn) { }
+        pointer.Wheel(0, 0, MathF.Log(nearer, 1.2f));
+        map.Drag(aside, up);
+        Assert.True(painter.Draw(scene, surface.Canvas, seen.Info.Size) && painter.GoesOn);
+        SKColor[] first = Pixels();
+        while (painter.GoesOn) painter.Draw(scene, surface.Canvas, seen.Info.Size);
+        Assert.InRange(first.Zip(Pixels(), (a, b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue)).Average(), 0, 30);
+
+        SKColor[] Pixels()
+        {
+            surface.ReadPixels(seen.Info, seen.GetPixels(), seen.RowBytes, 0, 0);
+            return seen.Pixels;
+        }
     }
 
     sealed class TestScene(Stage stage) : SceneController(stage)

@@ -1,27 +1,33 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>
-/// The painted map: a picture somewhat larger than the window. Dragging copies it, and paints only the strips that come into view;
-/// a region that has changed paints its own rectangle.
+/// The painted map. Its sheet is somewhat larger than what is seen, so that dragging only copies it; a region that has changed paints its own rectangle.
+/// A sheet for another scale or place is painted beside the running game. Until it is ready, the old one is shown enlarged or shrunk.
 /// </summary>
 sealed class MapPicture(RegionMap map)
 {
-    const float margin = .125f;
+    // How far a sheet reaches beyond the view, and how near to its edge the next one is begun.
+    const float margin = .1f, lead = .04f;
+
+    // More pixels can't be smoothed within a frame.
+    const int mostSmoothed = 3_000_000;
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+
     CountryField field = new(map.Atlas, map.Groups);
     int[] measured = [.. map.Groups];
 
     // New borders are measured beside the running game. Until then the changed regions have their colours, but not yet strong edges.
     Task<CountryField>? measuring;
     readonly HashSet<int> waiting = [];
-    SKBitmap picture = new(1, 1);
-    float scale;
-    int look = -1;
 
-    // The texel under the upper left corner of the picture, as a whole number of pixels.
-    int left, top;
+    MapSheet sheet = new(new SKRectI(0, 0, 1, 1), 0, 0);
+    Task<MapSheet>? next;
+
+    // What has changed since the next sheet was begun.
+    readonly HashSet<int> missed = [];
+    int look = -1;
 
     // The chosen region lights up, breathes once and then shines evenly: until then its dark picture lies over it, more or less faint.
     const float breath = 1600;
@@ -31,16 +37,42 @@ sealed class MapPicture(RegionMap map)
     int lit = -1;
 
     /// <summary>The next picture will be another one.</summary>
-    public bool GoesOn => measuring is not null || dark is not null;
+    public bool GoesOn => measuring is not null || dark is not null || next is not null;
 
     /// <param name="box">The control in pixels.</param>
     public void Draw(SKRect box, SKCanvas canvas, bool animates)
     {
         int width = (int)box.Width, height = (int)box.Height;
-        float now = height / (map.Atlas.Height * map.Seen);
-        int x = (int)MathF.Round(map.CenterX * now - width / 2f), y = (int)MathF.Round(map.CenterY * now - height / 2f);
+        float scale = height / (map.Atlas.Height * map.Seen), unit = height / 720f;
+        var view = SKRectI.Create((int)MathF.Round(map.CenterX * scale - width / 2f), (int)MathF.Round(map.CenterY * scale - height / 2f), width, height);
         var changes = map.TakeChanges();
-        bool isNew = scale != now || look != map.Look || picture.Width < width || picture.Height < height;
+        bool isNew = look != map.Look;
+        MeasureBorders(changes);
+        if (next is { IsCompleted: true } || isNew) TakeNext(changes);
+        if (lit != map.Selected || sheet.Scale != scale) Light(animates && !isNew && sheet.Scale == scale);
+        if (isNew)
+        {
+            look = map.Look;
+            Replace(Sheet(view, scale, unit));
+            sheet.Paint(Ink(scale, unit), old: null);
+        }
+        else
+        {
+            if (changes.Count > 0) Paint(changes);
+            if (next is null && (sheet.Scale != scale || sheet.Unit != unit || !sheet.Place.Contains(Larger(view, lead)))) Begin(Sheet(view, scale, unit));
+        }
+        Show(view, scale, unit, box, canvas);
+        if (dark is not null) Breathe(canvas, box, view);
+    }
+
+    MapInk Ink(float scale, float unit) => new(map, field, scale, unit);
+
+    static MapSheet Sheet(SKRectI view, float scale, float unit) => new(Larger(view, margin), scale, unit);
+
+    static SKRectI Larger(SKRectI view, float part) => SKRectI.Inflate(view, (int)(view.Width * part), (int)(view.Height * part));
+
+    void MeasureBorders(List<int> changes)
+    {
         if (measuring is { IsCompleted: true })
         {
             field = measuring.Result;
@@ -56,29 +88,67 @@ sealed class MapPicture(RegionMap map)
             else measuring = Task.Run(() => new CountryField(map.Atlas, groups));
         }
         if (measuring is not null) waiting.UnionWith(changes);
-        if (lit != map.Selected || isNew) Light(animates && !isNew);
-        if (isNew)
-        {
-            (scale, look) = (now, map.Look);
-            int marginX = (int)(width * margin), marginY = (int)(height * margin);
-            if (picture.Width != width + 2 * marginX || picture.Height != height + 2 * marginY)
-            {
-                picture.Dispose();
-                picture = new SKBitmap(width + 2 * marginX, height + 2 * marginY, SKColorType.Bgra8888, SKAlphaType.Opaque);
-            }
-            (left, top) = (x - marginX, y - marginY);
-            Paint(new SKRectI(0, 0, picture.Width, picture.Height), height);
-        }
-        else
-        {
-            if (x < left || y < top || x + width > left + picture.Width || y + height > top + picture.Height)
-                Shift(x - (picture.Width - width) / 2, y - (picture.Height - height) / 2, height);
-            foreach (int region in changes) Paint(Around(region), height);
-        }
-        using var image = SKImage.FromPixels(picture.Info, picture.GetPixels(), picture.RowBytes);
-        canvas.DrawImage(image, new SKRect(x - left, y - top, x - left + width, y - top + height), box, SKSamplingOptions.Default);
-        if (dark is not null) Breathe(canvas, box, x, y);
     }
+
+    void Begin(MapSheet begun)
+    {
+        var (old, ink) = (sheet, Ink(begun.Scale, begun.Unit));
+        next = Task.Run(() =>
+        {
+            begun.Paint(ink, old.Scale == begun.Scale && old.Unit == begun.Unit ? old : null);
+            return begun;
+        });
+    }
+
+    void TakeNext(List<int> changes)
+    {
+        if (next is null) return;
+        Replace(next.Result);
+        next = null;
+        changes.AddRange(missed);
+        missed.Clear();
+    }
+
+    void Replace(MapSheet newer)
+    {
+        sheet.Dispose();
+        sheet = newer;
+    }
+
+    void Paint(List<int> regions)
+    {
+        var ink = Ink(sheet.Scale, sheet.Unit);
+        foreach (int region in regions) sheet.Paint(ink, sheet.Around(map.Atlas.Box(region)));
+        if (next is not null) missed.UnionWith(regions);
+    }
+
+    void Show(SKRectI view, float scale, float unit, SKRect box, SKCanvas canvas)
+    {
+        if (sheet.Scale == scale && sheet.Place.Contains(view))
+        {
+            sheet.Draw(canvas, view, box, SKSamplingOptions.Default);
+            return;
+        }
+        float larger = scale / sheet.Scale;
+        var known = SKRectI.Intersect(view, new SKRectI((int)MathF.Ceiling(sheet.Place.Left * larger), (int)MathF.Ceiling(sheet.Place.Top * larger),
+            (int)MathF.Floor(sheet.Place.Right * larger), (int)MathF.Floor(sheet.Place.Bottom * larger)));
+        if (known.IsEmpty) known = new SKRectI(view.Left, view.Top, view.Left, view.Top);
+        else sheet.Draw(canvas, Scaled(known, 1 / larger), OnScreen(known), view.Width * view.Height > mostSmoothed ? SKSamplingOptions.Default : smooth);
+        foreach (var part in MapSheet.Without(view, known)) Sketch(part);
+
+        SKRect OnScreen(SKRectI part) => SKRect.Create(box.Left + part.Left - view.Left, box.Top + part.Top - view.Top, part.Width, part.Height);
+
+        // What the old sheet doesn't hold is painted in a few large dots.
+        void Sketch(SKRectI part)
+        {
+            float dot = Math.Max(3, unit * 8 / 3);
+            using var sketch = new MapSheet(SKRectI.Ceiling(Scaled(part, 1 / dot), outwards: true), scale / dot, unit / dot);
+            sketch.Paint(Ink(sketch.Scale, sketch.Unit), old: null);
+            sketch.Draw(canvas, Scaled(part, 1 / dot), OnScreen(part), smooth);
+        }
+    }
+
+    static SKRect Scaled(SKRectI box, float by) => new(box.Left * by, box.Top * by, box.Right * by, box.Bottom * by);
 
     /// <summary>Before the region that has been chosen is painted in its light.</summary>
     void Light(bool softly)
@@ -86,13 +156,11 @@ sealed class MapPicture(RegionMap map)
         lit = map.Selected;
         dark?.Dispose();
         dark = null;
-        if (!softly || lit < 0 || Around(lit) is not { Width: > 0, Height: > 0 } part) return;
-        using var still = new SKBitmap();
-        picture.ExtractSubset(still, part);
-        (dark, darkAt, litAt) = (SKImage.FromBitmap(still), new SKPointI(part.Left + left, part.Top + top), Environment.TickCount64);
+        if (!softly || lit < 0 || sheet.Around(map.Atlas.Box(lit)) is not { Width: > 0, Height: > 0 } part) return;
+        (dark, darkAt, litAt) = (sheet.Copy(part), part.Location, Environment.TickCount64);
     }
 
-    void Breathe(SKCanvas canvas, SKRect box, int x, int y)
+    void Breathe(SKCanvas canvas, SKRect box, SKRectI view)
     {
         float time = (Environment.TickCount64 - litAt) / breath;
         if (time >= 1)
@@ -104,49 +172,7 @@ sealed class MapPicture(RegionMap map)
         using var paint = new SKPaint { Color = SKColors.White.Fade((1 - time) * (.5f + .5f * MathF.Cos(4 * MathF.PI * time))) };
         canvas.Save();
         canvas.ClipRect(box);
-        canvas.DrawImage(dark, box.Left + darkAt.X - x, box.Top + darkAt.Y - y, SKSamplingOptions.Default, paint);
+        canvas.DrawImage(dark, box.Left + darkAt.X - view.Left, box.Top + darkAt.Y - view.Top, SKSamplingOptions.Default, paint);
         canvas.Restore();
-    }
-
-    /// <summary>The part of the picture that a region colours: a border between countries shines on both sides.</summary>
-    SKRectI Around(int region)
-    {
-        int beyond = (int)(36 * picture.Height / (1 + 2 * margin) / 720f);
-        var box = map.Atlas.Box(region);
-        return SKRectI.Intersect(new SKRectI((int)(box.Left * scale) - left - beyond, (int)(box.Top * scale) - top - beyond,
-            (int)(box.Right * scale) - left + beyond, (int)(box.Bottom * scale) - top + beyond), new SKRectI(0, 0, picture.Width, picture.Height));
-    }
-
-    void Shift(int newLeft, int newTop, int height)
-    {
-        int dx = newLeft - left, dy = newTop - top, width = picture.Width, rows = picture.Height;
-        (left, top) = (newLeft, newTop);
-        if (Math.Abs(dx) >= width || Math.Abs(dy) >= rows)
-        {
-            Paint(new SKRectI(0, 0, width, rows), height);
-            return;
-        }
-        int from = Math.Max(0, dx), to = Math.Max(0, -dx), count = width - Math.Abs(dx);
-        for (int i = 0; i < rows - Math.Abs(dy); i++)
-        {
-            int row = dy > 0 ? i : rows - 1 - i;
-            Row(row + dy).Slice(from, count).CopyTo(Row(row)[to..]);
-        }
-        if (dy != 0) Paint(dy > 0 ? new SKRectI(0, rows - dy, width, rows) : new SKRectI(0, 0, width, -dy), height);
-        if (dx != 0) Paint(dx > 0 ? new SKRectI(width - dx, 0, width, rows) : new SKRectI(0, 0, -dx, rows), height);
-    }
-
-    void Paint(SKRectI part, int height)
-    {
-        if (part.Width <= 0 || part.Height <= 0) return;
-        var ink = new MapInk(map, field, scale, height / 720f);
-        Parallel.For(part.Top, part.Bottom, y => ink.Paint(Row(y).Slice(part.Left, part.Width), left + part.Left, top + y));
-    }
-
-    /// <summary>A row of the picture, to write into.</summary>
-    Span<int> Row(int y)
-    {
-        var pixels = MemoryMarshal.Cast<byte, int>(picture.GetPixelSpan());
-        return MemoryMarshal.CreateSpan(ref MemoryMarshal.GetReference(pixels), pixels.Length).Slice(y * picture.Width, picture.Width);
     }
 }
