@@ -45,6 +45,23 @@ public sealed unsafe class SoundTests : IDisposable
     }
 
     [Fact]
+    public void UnpackedBitByBitTheMusicIsTheSameAndBeginsAgain()
+    {
+        var (whole, _) = Read(AUD_Music_Track_1);
+        var music = new PackedMusic(Path.Combine(folder, AUD_Music_Track_1 + ".wav"));
+        var parts = new List<short>();
+        while (parts.Count < whole.Length + 10_000)
+        {
+            byte* samples = music.Next(out int length);
+            Assert.True(samples is not null, SDL_GetError());
+            parts.AddRange(new Span<short>(samples, length / 2));
+            SDL_free(samples);
+        }
+        Assert.True(whole.AsSpan().SequenceEqual(parts.ToArray().AsSpan(0, whole.Length)));
+        Assert.Equal(whole[..10_000], parts[whole.Length..][..10_000]);
+    }
+
+    [Fact]
     public void AllSoundsTogetherAreSmall() => Assert.InRange(new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length), 0, 10_000_000);
 
     [Fact]
