@@ -1,15 +1,14 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine;
 using SDL;
-using SkiaSharp;
 using Tests;
 using static SDL.SDL3;
 
 /// <summary>The program as ./play has built it, in a window that nobody sees (SDL's dummy driver), pressed from here.</summary>
 sealed class Played : IDisposable
 {
-    public static readonly SKSizeI Window = new(1280, 720);
-
     /// <summary>Null before the first ./play.</summary>
     public static string? Program { get; } = Find(Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "publish", "Desktop"));
 
@@ -37,7 +36,7 @@ sealed class Played : IDisposable
         like.Until(() => like.Tasks.Count == 0);
         like.Click(sends, which);
         var (x, y) = like.Find(sends, which).Middle;
-        process.StandardInput.WriteLine(FormattableString.Invariant($"{Window.Width / 2 + x * 1.6f} {Window.Height / 2 - y * 1.6f}"));
+        process.StandardInput.WriteLine(FormattableString.Invariant($"{.5f + x / 800} {.5f - y / 450}"));
         Rest();
     }
 
@@ -75,26 +74,36 @@ sealed class Played : IDisposable
         : Directory.EnumerateFiles(build, "CampaignAtlas*", SearchOption.AllDirectories).FirstOrDefault(file => Path.GetExtension(file) is "" or ".exe");
 }
 
-/// <summary>.NET runs this within the program before its first line: each line that comes in is a click at that place of the window.</summary>
-static class StartupHook
+/// <summary>.NET runs this within the program before its first line: each line that comes in is a touch at that part of the window.</summary>
+static unsafe class StartupHook
 {
     public static void Initialize() => new Thread(Listen) { IsBackground = true }.Start();
 
     static void Listen()
     {
+        bool isLarge = false;
         while (Console.ReadLine() is { } line)
         {
+            // The screen that nobody sees is smaller than a player's.
+            if (!isLarge) isLarge = SDL_RunOnMainThread(&Enlarge, 0, true);
             float[] place = [.. line.Split(' ').Select(float.Parse)];
-            Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, place);
+            Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, place);
             Thread.Sleep(50);
-            Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, place);
+            Push(SDL_EventType.SDL_EVENT_FINGER_UP, place);
         }
     }
 
-    static unsafe void Push(SDL_EventType type, float[] place)
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Enlarge(nint nothing)
     {
-        SDL_Event press = default;
-        press.button = new SDL_MouseButtonEvent { type = type, button = 1, x = place[0], y = place[1] };
-        SDL_PushEvent(&press);
+        using var windows = SDL_GetWindows();
+        SDL_SetWindowSize(windows![0], 1280, 720);
+    }
+
+    static void Push(SDL_EventType type, float[] place)
+    {
+        SDL_Event touch = default;
+        touch.tfinger = new SDL_TouchFingerEvent { type = type, fingerID = (SDL_FingerID)1, x = place[0], y = place[1] };
+        SDL_PushEvent(&touch);
     }
 }
