@@ -40,10 +40,10 @@ sealed class Played : IDisposable
         Rest();
     }
 
-    /// <summary>Until it has done next to nothing for half a second.</summary>
+    /// <summary>Until it has done next to nothing for a second.</summary>
     public void Rest()
     {
-        for (int quiet = 0; quiet < 5;)
+        for (int quiet = 0; quiet < 10;)
         {
             var before = process.TotalProcessorTime;
             Thread.Sleep(100);
