@@ -97,6 +97,43 @@ public sealed class MapFileTests : IDisposable
         Assert.All(seen.LandReg_Neighbors[0].in_land, other => Assert.Contains(0, seen.LandReg_Neighbors[other].in_land));
     }
 
+    /// <summary>Ships reach every sea, none sails along the edge of the picture to land that has no coast, and few seas have no coast at all.</summary>
+    [Theory]
+    [InlineData(0, 8, 237)]
+    [InlineData(1, 8, 312)]
+    [InlineData(2, 6, 626)]
+    public void SeasHangTogetherAndEndAtTheirCoasts(int map, int withoutCoast, int inland)
+    {
+        var world = GamePlayScr.Open(stage.Stage, map, new Dice(1)).World;
+        Assert.Equal(withoutCoast, world.SeaReg_Neighbors.Count(sea => sea.in_land.Length == 0));
+        Assert.All(world.SeaReg_Neighbors, sea => Assert.NotEmpty(sea.in_sea));
+        Assert.Empty(world.LandReg_Neighbors[inland].in_sea);
+        var places = new MapPlaces(Art.Folder(), map);
+        for (int sea = 0; sea < world.Scene_NumberOf_Regions_Sea; sea++)
+            Assert.All(world.SeaReg_Neighbors[sea].in_sea, other => Assert.True(Math.Abs(places.Sea[sea].X - places.Sea[other].X) < 1500, $"sea {sea} reaches {other}"));
+    }
+
+    /// <summary>The star of a country stands on its capital: Washington, not the larger Virginia Beach.</summary>
+    [Theory]
+    [InlineData(0, 0, 6, 7.45, 46.95)]
+    [InlineData(0, 0, 62, -6.84, 34.02)]
+    [InlineData(0, 2, 65, 7.10, 50.73)]
+    [InlineData(1, 0, 14, 90.41, 23.72)]
+    [InlineData(1, 0, 15, 79.86, 6.93)]
+    [InlineData(1, 0, 28, 102.60, 17.97)]
+    [InlineData(1, 0, 29, 96.12, 19.77)]
+    [InlineData(1, 0, 36, 174.78, -41.29)]
+    [InlineData(1, 2, 49, 24.94, 60.17)]
+    [InlineData(2, 0, 0, -77.04, 38.90)]
+    public void ACapitalStandsWhereItLies(int map, int scenario, int country, double longitude, double latitude)
+    {
+        var data = OfficialScenarios.Blank(World.RegionsOf(map).Land);
+        OfficialScenarios.Fill(data, map, scenario);
+        var star = new MapPlaces(Art.Folder(), map).Land[data.Ctr_Int_Variables[country][0]];
+        var frame = MapMaker.Frame.Of(map);
+        Assert.InRange(Math.Sqrt(Math.Pow(star.TownX - frame.X(longitude), 2) + Math.Pow(star.TownY - frame.Y(latitude), 2)), 0, 8);
+    }
+
     [Theory]
     [InlineData(0, 0, "l251 252 253 282 283 292 293 s1 ")]
     [InlineData(0, 28, "l212 347 348 433 439 s27 29 30 32 33 ")]

@@ -52,18 +52,29 @@ sealed class Places
     void SetTowns(Frame frame, short[] region, float[] inland)
     {
         int[] people = new int[Land.Length];
-        foreach (string town in Shape.Lines("towns.txt.gz"))
+        foreach (var (longitude, latitude, size) in Capitals().Concat(Towns()))
         {
-            string[] cells = town.Split('|');
-            double longitude = double.Parse(cells[0], CultureInfo.InvariantCulture);
-            int x = (int)frame.X(longitude + 360 < frame.East ? longitude + 360 : longitude), y = (int)frame.Y(double.Parse(cells[1], CultureInfo.InvariantCulture));
+            int x = (int)frame.X(longitude + 360 < frame.East ? longitude + 360 : longitude), y = (int)frame.Y(latitude);
             if (x < 8 || y < 8 || x >= Frame.Width - 8 || y >= frame.Height - 8) continue;
-            // A town on a coast or border moves inland until its dot stands on its own region.
-            int i = Enumerable.Range(0, 13 * 13).Select(k => (y + k / 13 - 6) * Frame.Width + x + k % 13 - 6).Where(i => region[i] >= 0 && inland[i] >= 3)
-                .DefaultIfEmpty(-1).MinBy(i => (Shape.Square(i % Frame.Width - x, i / Frame.Width - y), i));
-            if (i < 0 || int.Parse(cells[2], CultureInfo.InvariantCulture) is var size && size <= people[region[i]]) continue;
-            people[region[i]] = size;
-            Land[region[i]] = Land[region[i]] with { TownX = i % Frame.Width, TownY = i / Frame.Width };
+            // A town on a coast or border moves inland until its dot stands on its own region, never on another.
+            int home = Nearest(i => region[i] >= 0);
+            if (home < 0 || size <= people[region[home]]) continue;
+            float free = Around().Max(i => region[i] == region[home] ? Math.Min(inland[i], 3) : 0);
+            int dot = Nearest(i => region[i] == region[home] && inland[i] >= free);
+            people[region[home]] = size;
+            Land[region[home]] = Land[region[home]] with { TownX = dot % Frame.Width, TownY = dot / Frame.Width };
+
+            IEnumerable<int> Around() => Enumerable.Range(0, 13 * 13).Select(k => (y + k / 13 - 6) * Frame.Width + x + k % 13 - 6);
+            int Nearest(Func<int, bool> fits) => Around().Where(fits).DefaultIfEmpty(-1).MinBy(i => (Shape.Square(i % Frame.Width - x, i / Frame.Width - y), i));
         }
     }
+
+    static IEnumerable<(double, double, int)> Towns() =>
+        Shape.Lines("towns.txt.gz").Select(town => town.Split('|')).Select(cells => (Degrees(cells[0]), Degrees(cells[1]), int.Parse(cells[2], CultureInfo.InvariantCulture)));
+
+    /// <summary>They stand for their region although a larger town lies in it.</summary>
+    static IEnumerable<(double, double, int)> Capitals() =>
+        File.ReadLines(Path.Combine(Shape.Folder, "capitals.txt")).Where(line => line[0] != '#').Select(line => line.Split('\t')).Select(cells => (Degrees(cells[1]), Degrees(cells[2]), int.MaxValue));
+
+    static double Degrees(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -5,7 +5,9 @@ sealed class RegionCutter
 {
     /// <summary>A region smaller than this can't be read or hit.</summary>
     const int smallest = 150;
-    const int edge = 2;
+
+    /// <summary>So many rows and columns around the picture hold no land.</summary>
+    public const int Edge = 2;
 
     public const short None = -1;
 
@@ -145,9 +147,9 @@ sealed class RegionCutter
     void FillDitches()
     {
         short[] before = (short[])Region.Clone();
-        Parallel.For(edge, height - edge, y =>
+        Parallel.For(Edge, height - Edge, y =>
         {
-            for (int i = y * width + edge; i < (y + 1) * width - edge; i++)
+            for (int i = y * width + Edge; i < (y + 1) * width - Edge; i++)
                 foreach (int step in (ReadOnlySpan<int>)[1, width])
                     if (before[i] < 0 && before[i - step] >= 0 && before[i - step] == before[i + step]) (Region[i], Land[i], Lake[i]) = (before[i - step], true, false);
         });
@@ -249,7 +251,7 @@ sealed class RegionCutter
         }
     }
 
-    bool IsEdge(int x, int y) => x < edge || y < edge || x >= width - edge || y >= height - edge;
+    bool IsEdge(int x, int y) => x < Edge || y < Edge || x >= width - Edge || y >= height - Edge;
 
     void ClearEdge()
     {

@@ -64,7 +64,9 @@ sealed class SeaCutter
                 int wet = 0;
                 for (int k = 0; k < Cell * Cell; k++)
                 {
-                    int i = Texel(cell, width) + k / Cell * Frame.Width + k % Cell;
+                    // No land reaches the edge of the picture, but that is no water: there it is as it is inside.
+                    int row = Math.Clamp(y * Cell + k / Cell, RegionCutter.Edge, frame.Height - 1 - RegionCutter.Edge);
+                    int i = row * Frame.Width + Math.Clamp(cell % width * Cell + k % Cell, RegionCutter.Edge, Frame.Width - 1 - RegionCutter.Edge);
                     if (!land.Land[i] || land.Lake[i]) wet++;
                 }
                 water[cell] = wet > 5;
@@ -145,7 +147,8 @@ sealed class SeaCutter
                 if (coast[region, sea] is > 0 and var length && (length >= 12 || length == most)) found[sea].Land.Add(region);
         }
         for (int cell = width; cell < Owner.Length; cell++)
-            foreach (int step in (ReadOnlySpan<int>)[1, width])
+            // The first cell of a row has nothing to its left.
+            foreach (int step in (ReadOnlySpan<int>)[cell % width > 0 ? 1 : width, width])
                 if (Owner[cell] != Owner[cell - step] && Owner[cell] != none && Owner[cell - step] != none)
                 {
                     found[Owner[cell]].Sea.Add(Owner[cell - step]);
