@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-// What stands on the map. Of two marks that want the same place the earlier one gets it: capitals, own armies, other armies, towns.
+// What stands on the map. Of two marks that want the same place the earlier one gets it: what the open region holds, capitals, own armies, other armies, towns.
 partial class MapView
 {
     MapPlaces Places => field ??= new(Art.Folder(), World.Game_MapForSet_ID);
@@ -46,8 +46,10 @@ partial class MapView
         if (Game.Windows.Holds(Game.Panel<MapModes>())) return marks;
         int viewer = Viewer;
         AddMoves(marks);
+        int open = Game.Selection.ShownKind == "land" ? Game.Selection.Shown : -1;
+        if (MAP_GOBs_Of_Titles.Shown && open >= 0) AddTitle(marks, open, viewer);
         if (Game.Pause.Map_Show_Capitals) AddCapitals(marks, viewer);
-        if (MAP_GOBs_Of_Titles.Shown) AddTitles(marks, viewer);
+        if (MAP_GOBs_Of_Titles.Shown) AddTitles(marks, viewer, open);
         if (Game.Pause.Map_Show_Armies)
         {
             AddArmies(marks, viewer, own: true);
@@ -91,22 +93,26 @@ partial class MapView
                     Color = ColorOfRelation(viewer, owner),
                     IsOwn = owner == viewer,
                 });
+        // The flag covers the banner of who has taken the town: it stands beside it.
+        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
+            if (IsCapital(r) && World.LandReg_Occupant_Current[r] >= 0)
+                marks.Add(new MapMark(MarkKind.Sign, Places.Land[r].TownX, Places.Land[r].TownY) { Icon = G_MapElemet_Occupied, Lower = BelowFlag(World.LandReg_Owner_Currenting[r] == viewer) });
     }
 
-    void AddTitles(List<MapMark> marks, int viewer)
+    void AddTitles(List<MapMark> marks, int viewer, int open)
     {
         int capital = World.CapitalOf(viewer);
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
-            if (r != capital) Add(r);
+            if (r != capital && r != open) AddTitle(marks, r, viewer);
         // The last one: it has several places around its flag.
-        if (capital >= 0) Add(capital);
+        if (capital >= 0 && capital != open) AddTitle(marks, capital, viewer);
+    }
 
-        void Add(int r)
-        {
-            if (World.LandReg_Controller_ID[r] != viewer) return;
-            var (x, y, lower) = PlaceOfPlate(r, "land", viewer);
-            marks.Add(new MapMark(MarkKind.Icons, x, y) { Lower = lower, Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
-        }
+    void AddTitle(List<MapMark> marks, int r, int viewer)
+    {
+        if (World.LandReg_Controller_ID[r] != viewer) return;
+        var (x, y, lower) = PlaceOfPlate(r, "land", viewer);
+        marks.Add(new MapMark(MarkKind.Icons, x, y) { Lower = lower, Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
     }
 
     /// <summary>In a capital it stands below the flag.</summary>
@@ -164,7 +170,7 @@ partial class MapView
         {
             int owner = World.LandReg_Owner_Currenting[r];
             bool isOccupied = World.LandReg_Occupant_Current[r] >= 0;
-            if (owner == -2 || Game.Pause.Map_Show_Capitals && !isOccupied && IsCapital(r)) continue;
+            if (owner == -2 || Game.Pause.Map_Show_Capitals && IsCapital(r)) continue;
             string icon = isOccupied ? G_MapElemet_Occupied : owner < 0 ? G_MapElemet_Ruined : IsCapital(r) ? G_MapElemet_Major : "";
             marks.Add(new MapMark(icon == "" ? MarkKind.Town : MarkKind.Sign, Places.Land[r].TownX, Places.Land[r].TownY) { Icon = icon });
         }

@@ -10,8 +10,8 @@ public enum GameEnd { NoCountries, NoPlayers, Victory }
 public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
 {
     readonly Layer main = new() { Shown = false };
-    readonly Label ACT_P_M6_SubTitle_TXT = new(TextStyle.Large, Align.Center), ACT_P_M6_Note_Txt = new(TextStyle.Body, Align.Center),
-        ACT_P_M6_Country_Name = new(TextStyle.Title, Align.Center);
+    readonly Label ACT_P_M6_SubTitle_TXT = new(TextStyle.Main, Align.Center) { Color = Color.White }, ACT_P_M6_Note_Txt = new(TextStyle.Body, Align.Center),
+        ACT_P_M6_Country_Name = new(TextStyle.Big, Align.Center);
     readonly Image ACT_P_M6_SubTitle_CLR = new(), ACT_P_M6_Country_Flag = new() { Round = true, Color = Color.Hex(0xF2CF8A) }, ACT_P_M6_Wreath = new("gi:laurels") { Color = Color.Hex(0xD8AC58) };
     readonly Label[] ACT_P_M6_Buttons_TXTs = Many(3, _ => new Label());
     readonly Button[] ACT_P_M6_Buttons_GOBs =
@@ -23,12 +23,12 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
     {
         main.Holds(new Window("ph:star-fill", gap: 4)
         {
-            ACT_P_M6_SubTitle_CLR.Size(0, 29).Inside(left: 1, right: 1, top: 21),
+            ACT_P_M6_SubTitle_CLR.Size(0, 30).Inside(left: 1, right: 1, top: 21),
             ACT_P_M6_SubTitle_TXT.Size(0, 12),
-            new Node().Size(0, 5),
+            new Node().Size(0, 10),
             new Node().Size(0, 92).Holds(ACT_P_M6_Wreath.Size(92, 92).At(0, 0), ACT_P_M6_Country_Flag.Size(54, 54).At(0, 2)),
-            ACT_P_M6_Country_Name.Size(0, 24),
-            ACT_P_M6_Note_Txt.Wrapped().Size(0, 80),
+            ACT_P_M6_Country_Name.Size(0, 28),
+            ACT_P_M6_Note_Txt.Wrapped().Size(330, 73),
             new Column(gap: 3.5f) { ACT_P_M6_Buttons_GOBs.Say(ACT_P_M6_Buttons_TXTs) },
         }.Says(Texts.ACT_P_M6_Title_T).Size(440, 372).At(0, 0));
         foreach (var button in ACT_P_M6_Buttons_GOBs) button.Size(0, 28.5f);
@@ -45,7 +45,8 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
             _ => (isOwn ? 2 : 3, isOwn ? Col_Event_Positive : Col_Event_Blue, [0, 1, 2]),
         };
         ACT_P_M6_SubTitle_TXT.Text = Texts.ACT_P_M6_SubTitles_Ss[which];
-        ACT_P_M6_SubTitle_CLR.Color = color with { A = .5f };
+        // Deep enough for white words.
+        ACT_P_M6_SubTitle_CLR.Color = new Color(color.R * .5f, color.G * .62f, color.B * .75f);
         ACT_P_M6_Note_Txt.Text = Texts.ACT_P_M6_Notes_Ss[which];
         ACT_P_M6_Country_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
         ACT_P_M6_Country_Name.Text = World.Country_Do_Return_Name(country);

@@ -6,19 +6,24 @@ namespace Game;
 public sealed class TurnNotice(GamePlayScr game) : GamePanel(game)
 {
     readonly Layer main = new() { Shown = false };
-    readonly Label ACT_P_M3_Title_TXT = new(), ACT_P_M3_Note_Txt = new(TextStyle.Note, Align.Center), ACT_P_M3_Country_Name = new(TextStyle.Title, Align.Center);
+    readonly Label ACT_P_M3_Title_TXT = new(), ACT_P_M3_Note_Txt = new(TextStyle.Row, Align.Center) { Color = Color.Hex(0xA3ABB5) }, ACT_P_M3_Country_Name = new(TextStyle.Title, Align.Center);
     readonly Image ACT_P_M3_Country_Flag = new() { Framed = true };
 
     public override Node Main => main;
 
-    public override void Layout() => main.Holds(new Window("ph:hourglass-medium-fill", gap: 5)
+    public override void Layout()
     {
-        Texts.ACT_P_M3_SubTitle_T.As(TextStyle.Big, Align.Center).Size(0, 30),
-        new Node().Size(0, 86).Holds(ACT_P_M3_Country_Flag.Size(120, 80).At(0, 0)),
-        ACT_P_M3_Country_Name.Size(0, 20),
-        ACT_P_M3_Note_Txt.Size(0, 26),
-        new Button("act open/close", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M3_Buttons_BTs[0]).Size(0, 38),
-    }.Says(ACT_P_M3_Title_TXT).Size(300, 262).At(0, 0));
+        main.Holds(new Window("ph:hourglass-medium-fill")
+        {
+            Texts.ACT_P_M3_SubTitle_T.As(TextStyle.Greeting, Align.Center).Size(0, 30).Inside(left: 12, right: 12, top: 30),
+            new Image { Color = Color.Hex(0xD8AC58) }.Size(122.5f, 82.5f).Inside(top: 64.75f),
+            ACT_P_M3_Country_Flag.Size(120, 80).Inside(top: 66),
+            ACT_P_M3_Country_Name.Size(0, 20).Inside(left: 12, right: 12, top: 154),
+            ACT_P_M3_Note_Txt.Inside(left: 12, right: 12, top: 178),
+            new Button("act open/close", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M3_Buttons_BTs[0]).Size(0, 38).Inside(left: 12, right: 12, bottom: 12),
+        }.Says(ACT_P_M3_Title_TXT).Size(300, 262).At(0, 0));
+        Texts.ACT_P_M3_SubTitle_T.Color = Color.Hex(0xFFF3D6);
+    }
 
     /// <param name="isLoaded">Not the next turn, but a game that has just been loaded.</param>
     public void Greet(bool isLoaded)

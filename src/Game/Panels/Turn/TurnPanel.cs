@@ -69,7 +69,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         TRN_P_Country_Flag_PrePrevious.Picture = TRN_P_Country_Flag_Previous.Picture;
         TRN_P_Country_Flag_Previous.Picture = TRN_P_Country_Flag_Currenting.Picture;
         TRN_P_Country_Flag_Currenting.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]);
-        TRN_P_Country_Name.Text = World.Country_Do_Return_Name(c);
+        TRN_P_Country_Name.Name(World.Country_Do_Return_Name(c), Stage.Letters);
     }
 
     [Button("trn p button stop")]

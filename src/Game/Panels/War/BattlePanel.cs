@@ -63,7 +63,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     internal void ShowSide(Image flag, Label name, Node side, int country)
     {
         flag.Shown = country >= 0;
-        name.Text = country < 0 ? Texts.Other_NeutralCountry_S : World.Country_Do_Return_Name(country);
+        name.Name(country < 0 ? Texts.Other_NeutralCountry_S : World.Country_Do_Return_Name(country), Stage.Letters);
         side.SurfaceColor = country < 0 ? Col_DiplomacyStatus_Neutral : World.Ctrs_Colors[country].Printed with { A = 1 };
         if (country >= 0) flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
     }
@@ -134,7 +134,8 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         bool wins = World.Battle_BattleResult == "victory";
         ATK_P_M_Attack_VictoryDefeat_TXT.Text = Texts.ATK_P_SubTitles_Ss[wins ? 0 : 1];
         ATK_P_M_Attack_VictoryDefeat_Main.SurfaceColor = wins ? Col_Result_Positive : Col_Result_Negative;
-        foreach (var laurels in laurelsOfVictory) laurels.Shown = wins;
+        float beside = Stage.Letters.Width(ATK_P_M_Attack_VictoryDefeat_TXT.Text, TextStyle.Triumph) / 2 + 40;
+        for (int i = 0; i < laurelsOfVictory.Length; i++) laurelsOfVictory[i].At(i == 0 ? -beside : beside, 0).Shown = wins;
         ATK_P_M_Attack_Forecast.Shown = false;
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
         linesOfBattle.Inside(top: 142);

@@ -12,7 +12,7 @@ partial class BattlePanel
     // Who fights whom, and the chances.
     readonly Node ATK_P_M_Attack_Forecast = new();
     readonly Image ATK_P_M_Attack_ST_Countries_A_Flag = new(), ATK_P_M_Attack_ST_Countries_B_Flag = new();
-    readonly Label ATK_P_M_Attack_ST_Countries_A_Name = new(TextStyle.Title), ATK_P_M_Attack_ST_Countries_B_Name = new(TextStyle.Title, Align.Right),
+    readonly Label ATK_P_M_Attack_ST_Countries_A_Name = new(), ATK_P_M_Attack_ST_Countries_B_Name = new(align: Align.Right),
         ATK_P_M_Attack_SuccesScales_Army_Txt = new(TextStyle.Verdict, Align.Center) { Color = Color.Hex(0xFFF3D6) };
     readonly Bar ATK_P_M_Attack_SuccesScales_Army_Slider = Scale(), ATK_P_M_Attack_SuccesScales_Morale_Slider = Scale(), ATK_P_M_Attack_SuccesScales_Experience_Slider = Scale();
     readonly Bar[] ATK_P_M_Attack_SuccesScales_Troops_Sliders = Many(3, _ => Scale());
@@ -30,7 +30,7 @@ partial class BattlePanel
 
     // The verdict.
     readonly Node ATK_P_M_Attack_VictoryDefeat_Main = new();
-    readonly Label ATK_P_M_Attack_VictoryDefeat_TXT = new(TextStyle.Verdict, Align.Center) { Color = Color.Hex(0xFFF3D6) };
+    readonly Label ATK_P_M_Attack_VictoryDefeat_TXT = new(TextStyle.Triumph, Align.Center) { Color = Color.Hex(0xFFF3D6) };
     readonly Image[] laurelsOfVictory = Many(2, _ => new Image("gi:laurels") { Color = Color.Hex(0xF2CF8A) });
 
     readonly Column ATK_P_Buttons = new(), buttonsOfForecast = new();
@@ -69,8 +69,8 @@ partial class BattlePanel
             new Cover { Color = default }.Inside(0, 0, 0, 0));
 
         ATK_P_M_Attack_Forecast.Holds(
-            ATK_P_M_Attack_ST_Countries_A_Flag.Size(60, 40).Inside(left: 12, top: 32), ATK_P_M_Attack_ST_Countries_A_Name.Size(130, 20).Inside(left: 82, top: 42),
-            ATK_P_M_Attack_ST_Countries_B_Flag.Size(60, 40).Inside(right: 12, top: 32), ATK_P_M_Attack_ST_Countries_B_Name.Size(130, 20).Inside(right: 82, top: 42),
+            ATK_P_M_Attack_ST_Countries_A_Flag.Size(60, 40).Inside(left: 12, top: 32), ATK_P_M_Attack_ST_Countries_A_Name.Size(130, 40).Inside(left: 82, top: 32),
+            ATK_P_M_Attack_ST_Countries_B_Flag.Size(60, 40).Inside(right: 12, top: 32), ATK_P_M_Attack_ST_Countries_B_Name.Size(130, 40).Inside(right: 82, top: 32),
             ATK_P_M_Attack_SuccesScales_Army_Txt.Size(168, 32).Inside(top: 30), ATK_P_M_Attack_SuccesScales_Army_Slider.Size(168, 8.5f).Inside(top: 65),
             new Column(gap: 0) { grounds }.Size(80, 81).Inside(top: 84),
             new Node().On(Surface.Underline).Size(592, 1).Inside(top: 176));
@@ -78,7 +78,7 @@ partial class BattlePanel
         AddScale(ATK_P_M_Attack_SuccesScales_Morale_Slider, new Image("gi:trumpet-flag") { Round = true }, -95, 220, Texts.ATK_P_Succes_Morale_T);
         AddScale(ATK_P_M_Attack_SuccesScales_Experience_Slider, new Image("gi:star-medal") { Round = true }, 95, 220, Texts.ATK_P_Succes_Experience_T);
 
-        ATK_P_M_Attack_VictoryDefeat_Main.Holds(ATK_P_M_Attack_VictoryDefeat_TXT.Size(220, 40).At(0, 0), laurelsOfVictory[0].Size(46, 46).At(-106, 0), laurelsOfVictory[1].Size(46, 46).At(106, 0));
+        ATK_P_M_Attack_VictoryDefeat_Main.Holds(ATK_P_M_Attack_VictoryDefeat_TXT.Size(440, 44).At(0, 0), laurelsOfVictory[0].Size(46, 46), laurelsOfVictory[1].Size(46, 46));
         buttonsOfForecast.Inside(left: 12, right: 12, bottom: 12).Holds(
             new Button("atk button a", G_Ico_Attack, Look.Danger) { Key = Key.Enter }.Says(wordsOfForecast[0]).Size(0, 29),
             new Button("atk button b", "ph:x-bold") { Key = Key.Escape }.Says(wordsOfForecast[1]).Size(0, 29));

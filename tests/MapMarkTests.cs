@@ -1,0 +1,72 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What stands on the map of a game, where little room is left.</summary>
+public sealed class MapMarkTests : IDisposable
+{
+    const int germany = 1, poland = 14;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+    readonly MapPlace[] places = new MapPlaces(Art.Folder(), 0).Land;
+
+    public MapMarkTests() => game = Games.New(stage, scenario: 0, players: germany);
+    public void Dispose() => stage.Dispose();
+
+    World World => game.World;
+    IEnumerable<MapMark> Drawn => Hand.All(game.MapView.Main).OfType<RegionMap>().First().Standing.Where(mark => mark.IsDrawn);
+
+    void Draw()
+    {
+        game.BeforeDrawing();
+        stage.CutTexts(game);
+    }
+
+    [Fact]
+    public void TheOpenRegionAlwaysShowsWhatItHolds()
+    {
+        int capital = World.CapitalOf(germany);
+        foreach (int region in Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.LandReg_Owner_Currenting[r] == germany))
+        {
+            var place = places[region];
+            game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", region);
+            game.Frames(30);
+            Draw();
+            var (x, y) = region == capital ? (place.TownX, place.TownY) : (place.X, place.Y);
+            Assert.True(Drawn.Any(mark => mark.Kind == MarkKind.Icons && mark.X == x && mark.Y == y), $"region {region}");
+        }
+    }
+
+    [Fact]
+    public void AnOccupiedCapitalShowsABannerBesideItsFlag()
+    {
+        int warsaw = World.CapitalOf(poland);
+        var place = places[warsaw];
+        World.Region_Do_Occupy(warsaw, germany);
+        Draw();
+        Assert.Equal([MarkKind.Capital, MarkKind.Sign], Drawn.Where(mark => mark.X == place.TownX && mark.Y == place.TownY && mark.Kind != MarkKind.Army).Select(mark => mark.Kind));
+        stage.Picture(game, "occupied-capital");
+    }
+
+    /// <summary>On as much room as the panels of the turn and of the battle give, in the languages that name every country.</summary>
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("RU")]
+    [InlineData("ES")]
+    public void EveryCountryIsNamedWhole(string language)
+    {
+        var words = new LanguageMenuScr();
+        words.Language_Do_Set(language);
+        var letters = stage.Stage.Letters;
+        foreach (string name in words.MAP_Scenarios_Official_Countries_Names.SelectMany(map => map.SelectMany(scenario => scenario)).Distinct().Where(name => name != ""))
+        {
+            var label = new Label().Size(124, 40);
+            label.Name(name, letters);
+            Assert.InRange(letters.Height(name, label.Style, label.Width), 1, label.Height);
+            Assert.All(name.Split(' '), word => Assert.InRange(letters.Width(word, label.Style), 0, label.Width));
+            Assert.NotEqual(TextStyle.Small, label.Style);
+        }
+    }
+}
