@@ -88,7 +88,10 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
     }
 
     [Button("act m8 button if")]
-    void ColorTyped() => ShowColor(Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text));
+    void ColorTyped()
+    {
+        if (Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text) is { } typed) ShowColor(typed);
+    }
 
     static string SavedColor(int place) => $"act m8 saved color {place}";
 

@@ -27,8 +27,8 @@ public static class ColorText
         return found == 4 ? new Color(parts[0], parts[1], parts[2], parts[3]) : Color.White;
     }
 
-    /// <summary>What the player typed: digits with or without '#', or the name of a colour or a country. Anything else is white.</summary>
-    public static Color Color_Return_Of_HEX(string hex)
+    /// <summary>What the player typed: digits with or without '#', or the name of a colour or a country. Null: as long as digits would be, but none. Anything else is white.</summary>
+    public static Color? Color_Return_Of_HEX(string hex)
     {
         hex = hex.Replace("#", "");
         string word = hex.ToLowerInvariant();
@@ -36,7 +36,8 @@ public static class ColorText
             return known.Color;
         if (hex.Length == 8) hex = hex[..6];
         if (hex.Length == 3) hex = string.Concat(hex.Select(digit => $"{digit}{digit}"));
-        return hex.Length == 6 && uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgb) ? Color.Hex(rgb) : Color.White;
+        if (hex.Length != 6) return Color.White;
+        return uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgb) ? Color.Hex(rgb) : null;
     }
 
     /// <summary>The same colour nearer to white: 1 leaves it as it is, 0 is white.</summary>

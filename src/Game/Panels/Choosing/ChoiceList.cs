@@ -87,6 +87,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
         var last = marked.Length > 0 ? offers[marked[^1]] : default;
         (chosenIcon.Picture, chosenTitle.Text, description.Text) = highest == 1 ? (last.Icon ?? "", last.Words ?? "", last.Description ?? "") : (window.Icon, $"{Texts.Other_Selected_S}: {marked.Length} / {highest}", "");
         bool isFlag = chosenIcon.Picture.StartsWith("flag/", StringComparison.Ordinal);
+        chosenIcon.Color = highest == 1 ? Color.White : Color.Hex(0xF2CF8A);
         chosenIcon.Size(isFlag ? 24 : 17, isFlag ? 16 : 17).Inside(left: isFlag ? 8 : 11);
         if (map is null) return;
         int[] ids = [.. marked.Select(i => offers[i].Id)];

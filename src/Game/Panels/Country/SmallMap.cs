@@ -11,6 +11,9 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     /// <summary>How much of the map's height is seen, as long as nobody wants more.</summary>
     const float usual = .35f;
 
+    /// <summary>Nobody needs to be nearer to a single region.</summary>
+    const float nearest = .2f;
+
     /// <summary>Of all frames, seen from its height.</summary>
     const float broadest = 1.35f;
 

@@ -1,0 +1,126 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The country panel decides by what is, never by what stands on the screen; and nothing that interrupts it leaves it half way.</summary>
+public sealed class CountryStateTests : IDisposable
+{
+    const int germany = 1, france = 5;
+    readonly TestStage stage = new();
+    readonly GamePlayScr game;
+
+    public CountryStateTests()
+    {
+        game = Games.New(stage, scenario: 0, players: germany);
+        game.Click("mui open country");
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    CountryPanel Panel => game.Panel<CountryPanel>();
+
+    /// <summary>Another tab, or the end of the panel, in the middle of a slide.</summary>
+    [Fact]
+    public void AnInterruptedSlideEndsInItsPlace()
+    {
+        game.Frames(3);
+        float Aside() => Panel.Own.Main.Parent!.X;
+        Assert.NotEqual(0, Aside());
+        game.Click("mtb", 4);
+        game.Frames(2);
+        game.Keyboard.Press(Key.Escape);
+        Assert.Equal((0, false), (Aside(), Panel.IsOpen));
+        game.Click("mui open country");
+        game.Frames(12);
+        Assert.Equal((0, true), (Aside(), game.Find("gvm title button").ShownInTree));
+    }
+
+    /// <summary>In a language that has one word for both.</summary>
+    [Fact]
+    public void ResearchIsCancelledWhateverTheButtonSays()
+    {
+        int step = Enumerable.Range(0, TechnologiesPage.Steps).First(i => game.World.Technology(germany, i / 3, i % 3) == '-'
+            && !game.World.Country_Do_Check_IfTechnology_IsBlocked(germany, i / 3, i % 3) && game.World.B_Price_Technologies_Turn[i / 3][i % 3] > 0);
+        game.World.Gold(germany) = 1_000_000;
+        Array.Fill(game.Texts.CRN_P_GVM_M3_Buttons_Ss, "");
+        game.Click("gvm title button", 2);
+        game.Click("gvm m3 technology button", step);
+        game.Click("gvm m3 technology research button");
+        Assert.Equal('*', game.World.Technology(germany, step / 3, step % 3));
+        game.Click("gvm m3 technology research button");
+        Assert.Equal('-', game.World.Technology(germany, step / 3, step % 3));
+    }
+
+    /// <summary>Only the player's hand on a slider changes a law.</summary>
+    [Fact]
+    public void ReadingTheLawsChangesNone()
+    {
+        game.World.SetTaxes(germany, 3);
+        game.World.SetDraft(germany, 2);
+        var country = game.World.Ctrs_Classes[germany];
+        country.Ctr_TurnOf_Taxes_Change = country.Ctr_TurnOf_Draft_Change = -7;
+        game.Click("gvm title button", 3);
+        game.Frames(12);
+        Assert.Equal((-7, -7, '3', '2'), (country.Ctr_TurnOf_Taxes_Change, country.Ctr_TurnOf_Draft_Change, game.World.Ctrs_Is_Law_Taxes[germany], game.World.Ctrs_Is_Law_Recruits[germany]));
+    }
+
+    /// <summary>From the talks their own tab leads back to the list, as the arrow does; only the talks have one.</summary>
+    [Fact]
+    public void TheTabOfTheTalksIsNeverEmpty()
+    {
+        foreach (string leaves in (string[])["mtb 3", "ttl back"])
+        {
+            Panel.GoTo(france);
+            game.Frames(12);
+            Assert.Same(game.Panel<NegotiationsPage>(), Panel.Shown);
+            Assert.True(game.Find("ttl back").Shown);
+            game.Press(leaves);
+            game.Frames(12);
+            Assert.Same(game.Panel<CountryListPage>(), Panel.Shown);
+            Assert.False(game.Find("ttl back").Shown);
+        }
+        game.Click("mtb", 3);
+        game.Frames(12);
+        Assert.True(game.Find("dil country", france).ShownInTree);
+    }
+
+    /// <summary>A war for a friend, and then one on everybody: that one has no reason.</summary>
+    [Fact]
+    public void AWarOnAGroupHasNoReasonOfAnother()
+    {
+        var offer = Offer.Declaration(Issue.War);
+        (offer.WarReason, offer.WarFor) = (1, 7);
+        game.World.SendOffer(germany, france, offer);
+        game.Click("gvm title button", 5);
+        game.Click("gvm m6 countries", (int)CountryGroup.AtPeace);
+        game.Click("gvm m6 offer war");
+        var we = game.World.Ctrs_Classes[germany];
+        int[] enemies = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => we.Octrs_Has_War[c])];
+        Assert.Equal((1, 7), (we.Octrs_MyWarReason_ID[france], we.Octrs_MyWarReason_Int_0[france]));
+        Assert.True(enemies.Length > 10);
+        Assert.All(enemies.Where(enemy => enemy != france), enemy => Assert.Equal((0, -1), (we.Octrs_MyWarReason_ID[enemy], we.Octrs_MyWarReason_Int_0[enemy])));
+    }
+
+    /// <summary>What can't be read as a colour leaves the one that was there; a damaged place of a saved text is 0.</summary>
+    [Theory]
+    [InlineData("#4080c0", "#4080C0")]
+    [InlineData("zzzzzz", "zzzzzz")]
+    public void ColoursAreTypedInDigits(string typed, string shown)
+    {
+        game.Click("gvm m1 change color");
+        var field = Hand.All(game.Scene).OfType<TextField>().Single(field => field.SendsOnEnter == "act m8 button if");
+        void Type(string text)
+        {
+            (field.Text, game.Scene.Focused) = (text, field);
+            game.Keyboard.Press(Key.Enter);
+        }
+        Type("#4080c0");
+        Type(typed);
+        Assert.Equal(shown, field.Text);
+        game.Click("act m8 button accept");
+        Assert.Equal(Color.Hex(0x4080C0), game.World.Ctrs_Colors[germany]);
+        Assert.Equal(0, NumberText.Int_Do_Get_Subject_From_RefString_neone(3, 1, "012x+7"));
+    }
+}
