@@ -77,16 +77,15 @@ public sealed class CountryPanelTests : IDisposable
     [InlineData("capital", "act m10 button cancel")]
     public void WhatIsCancelledChangesNothing(string what, string cancel)
     {
-        string Saved() => System.Text.Json.JsonSerializer.Serialize(game.World.Store(), new System.Text.Json.JsonSerializerOptions { IncludeFields = true });
         game.Click("mui open country");
         game.Frames(12);
-        string before = Saved();
+        string before = game.AsSaved();
         game.Click("gvm m1 change " + what);
         game.Frames(12);
         stage.Picture(game, "change-" + what);
         Assert.Empty(game.Scene.CutTexts);
         game.Click(cancel);
         Assert.True(game.Find("gvm m1 change " + what).ShownInTree);
-        Assert.Equal(before, Saved());
+        Assert.Equal(before, game.AsSaved());
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine;
 using Game;
 using Xunit;
@@ -15,6 +16,11 @@ public static class Games
         game.MUI_P_TapOn_Buttons("act open/close");
         return game;
     }
+
+    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
+
+    /// <summary>All that a saved game would hold, to be compared.</summary>
+    public static string AsSaved(this GamePlayScr game) => JsonSerializer.Serialize(game.World.Store(), withFields);
 
     static readonly string[] ends = ["no countries", "no players", "winner"];
 

@@ -79,6 +79,10 @@ public sealed class GoalPageTests : IDisposable
         game.Keyboard.Press(Key.Enter);
         Assert.Equal(("Iberian Federation", flag, -1), (game.World.Country_Do_Return_Name(spain), game.World.Ctrs_ID_Of_Flag[spain], Spain.GoalType));
         Picture("goal-0-formed");
+        game.Keyboard.Press(Key.Escape);
+        game.Frames(40);
+        stage.Picture(game, "goal-0-map");
+        game.Click("mui open country");
         Games.CheckCounters(game);
         game.Click("gvm m8 button add goal 0");
         Assert.DoesNotContain(Hand.All(game.Scene).OfType<Choice>(), row => row.ShownInTree && row.Words?.Text == "Iberian Federation");
@@ -104,6 +108,24 @@ public sealed class GoalPageTests : IDisposable
         Assert.DoesNotContain("Brittany", risen);
         Assert.Equal(20_000 - 3 * 5_000, game.World.Gold(spain));
         Games.CheckCounters(game);
+    }
+
+    /// <summary>Escape leads back to the page, which has its map again.</summary>
+    [Fact]
+    public void WhoOnlyLooksAtGoalsChangesNothing()
+    {
+        string before = game.AsSaved();
+        for (int kind = 0; kind < 5; kind++)
+        {
+            game.Click($"gvm m8 button add goal {kind}");
+            game.Click("act m9 button governance or ideology", 1);
+            game.Frames(3);
+            game.Keyboard.Press(Key.Escape);
+            game.BeforeDrawing();
+            Assert.True(game.Find($"gvm m8 button add goal {kind}").ShownInTree);
+            Assert.Single(Hand.All(game.Panel<GoalsPage>().Main).OfType<RegionMap>());
+        }
+        Assert.Equal(before, game.AsSaved());
     }
 
     /// <summary>Its choice, its page and its card, with room for their words in each language that is complete.</summary>

@@ -51,7 +51,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         var aim = aims.Length == 1 && goal != CountryGoalType.AI_ConquerSpecialRegions ? Signs.Show(goal, aims[0]) : new Offered(-1, GoalSigns.Icons[(int)goal], goal switch
         {
             CountryGoalType.TerritorialExpansion => $"{Texts.Other_Regions_Conquered_S}: {OwnCountry.Ctr_Goal_Regions_NumOf_Need}",
-            CountryGoalType.ProvokeRebellion => $"{Texts.Other_Rebellions_Planned_S}: {aims.Length}",
+            CountryGoalType.ProvokeRebellion => $"{Texts.Other_Rebellions_Planned_S}: {World.Country_Do_Check_HowMany_PlannedRebellions_Has(Own)}",
             CountryGoalType.LiberatingCountry => $"{Texts.Other_Liberations_Planned_S}: {aims.Length}",
             _ => Texts.Other_OwnGoal_S,
         });
