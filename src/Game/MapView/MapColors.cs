@@ -74,13 +74,19 @@ public sealed class MapColors(World world)
         {
             int owner = world.LandReg_Owner_Currenting[r], occupant = world.LandReg_Occupant_Current[r];
             if (owner == -2 || colors[r] is not { } color) return new(Quiet, owner);
-            return new(owner == country ? color : Storage_Colors_Scr.Minor(color), occupant < 0 ? default : occupant == country ? color : Quiet, owner);
+            return new(owner == country ? Held(color) : Missing(color), occupant < 0 ? default : occupant == country ? Held(color) : Quiet, owner);
         };
     }
 
+    static Color Held(Color color) => Lit(color, .58f);
+    public static Color Missing(Color color) => Lit(color, .78f);
+
+    /// <summary>Its hue, as bright as told: hues alone don't tell regions apart for everyone.</summary>
+    static Color Lit(Color color, float brightness) => Color_Return_AlphaASWhite(color, (1 - brightness) / (1 - (.299f * color.R + .587f * color.G + .114f * color.B)));
+
     /// <summary>All that is a country's own, and what it occupies.</summary>
-    public Func<int, RegionLook> LandOf(int country) => GoalOf(country, CountryGoalType.AI_ConquerSpecialRegions,
-        Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == country || world.LandReg_Occupant_Current[r] == country));
+    public Func<int, RegionLook> LandOf(int country) => r => new(world.LandReg_Owner_Currenting[r] == country ? Relations["self"] : Quiet,
+        world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? occupant == country ? Relations["self"] : Quiet : default, world.LandReg_Owner_Currenting[r]);
 
     /// <summary>How a goal's aim is marked on maps and in lists.</summary>
     public Color ColorOf(CountryGoalType goal, int aim) => goal switch
@@ -89,12 +95,12 @@ public sealed class MapColors(World world)
         CountryGoalType.TerritorialExpansion => world._Colors_Scr.Cols_MapZones_Major[aim],
         CountryGoalType.IdeologicalExpansion => Col_Ideologies[aim],
         CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => Color_Return_Of_String(world.RebCtrs_Classes[aim].Ctr_ID_of_color),
-        _ => Relations["self"],
+        _ => Color.Hex(0xC08A2C),
     };
 
     /// <summary>How far an ideology has spread where the country rules: the more, the stronger.</summary>
     Func<int, RegionLook> IdeologyOf(int country, int ideology) => r => new(world.LandReg_Controller_ID[r] != country ? Quiet
-        : Color_Return_AlphaASWhite(Col_Ideologies[ideology], Math.Max(.1f, world._Data.LandReg_Ideology_Procentage[r][ideology])), world.LandReg_Owner_Currenting[r]);
+        : Lit(Col_Ideologies[ideology], .9f - .35f * world._Data.LandReg_Ideology_Procentage[r][ideology]), world.LandReg_Owner_Currenting[r]);
 
     /// <summary>Each as bright as no other, so that they can be told apart without seeing red or green.</summary>
     static readonly Dictionary<string, Color> Relations = new()

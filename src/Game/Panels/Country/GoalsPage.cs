@@ -42,7 +42,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         (missing.Shown, missingColor.Shown) = (isActual && !isReached && goal != CountryGoalType.ProvokeRebellion, regions > 0);
         missing.Text = Texts.ColoredWords_Ss[30] + (goal == CountryGoalType.IdeologicalExpansion ? $"{80 - Spread}%" : regions);
         missing.Inside(left: regions > 0 ? 24 : 10, right: 6, bottom: 23);
-        missingColor.Color = Storage_Colors_Scr.Minor(Game.MapView.Colors.ColorOf(goal, aims[0]));
+        missingColor.Color = MapColors.Missing(Game.MapView.Colors.ColorOf(goal, aims[0]));
         (complete.Shown, cancel.Shown) = (isReached, !isReached);
     }
 
