@@ -79,4 +79,16 @@ public sealed class GoalTests : IDisposable
         Assert.InRange(game.World.Ctrs_Armies[born], 1, 3);
         Games.CheckCounters(game);
     }
+
+    /// <summary>Who rules nothing has spread nothing, and isn't there either.</summary>
+    [Fact]
+    public void AnIdeologyNeedsLandToSpread()
+    {
+        Pursue(CountryGoalType.IdeologicalExpansion, (int)IdeologyType.Socialism);
+        int[] land = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
+        foreach (int r in land) game.World.Region_Do_Increase_Ideology(r, (int)IdeologyType.Socialism, 100);
+        Assert.Equal((1, true), (MathF.Round(game.World.SpreadOfIdeology(poland), 2), game.World.Country_Do_Check_If_Can_Complete_Goal(poland)));
+        foreach (int r in land) game.World.Region_Do_Occupy(r, 0);
+        Assert.Equal((0, false), (game.World.SpreadOfIdeology(poland), game.World.Country_Do_Check_If_Can_Complete_Goal(poland)));
+    }
 }
