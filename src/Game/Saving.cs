@@ -4,11 +4,13 @@ partial class GamePlayScr
 {
     /// <summary>Writes the running game into the slot. When that fails, the old file is still there and the player is told.</summary>
     /// <returns>Whether it is saved.</returns>
-    public bool Data_Save(int _Slot_ID)
+    public bool Data_Save(int _Slot_ID) => IsWritten(() => SavedGames.Write(Stage.Folders, _Slot_ID, World.Store()));
+
+    bool IsWritten(Action write)
     {
         try
         {
-            SavedGames.Write(Stage.Folders, _Slot_ID, World.Store());
+            write();
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

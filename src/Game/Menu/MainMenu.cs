@@ -16,5 +16,6 @@ sealed partial class MainMenu(MainMenuScr menu) : MenuPanel(menu)
     [Button("mmn button manual")] void ManualOpen() => Menu.Panel<Manual>().Open();
     [Button("mmn button settings")] void SettingsOpen() => Menu.Panel<SettingsPanel>().Open();
     [Button("mmn button faq")] void AnswersOpen() => Ask(Information(About(8, Accept)));
-    [Button("mmn button quit")] void Quit() => Ask(About(0, Yes(Stage.Quit), No));
+    internal Question Quitting => About(0, Yes(Stage.Quit), No);
+    [Button("mmn button quit")] void Quit() => Ask(Quitting);
 }

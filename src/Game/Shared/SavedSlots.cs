@@ -72,14 +72,24 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
         Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(SlotCard.In(Stage, slot)?.Map ?? 0, 0, 2));
     }
 
+    int saving = -1;
+
+    /// <summary>What the player has asked for is done, even if the program is ended in this moment.</summary>
+    internal void FinishSaving()
+    {
+        if (saving >= 0) save?.Invoke(saving);
+        saving = -1;
+    }
+
     /// <summary>The cover is on the screen before the work begins, and goes whatever happens.</summary>
     IEnumerator<Wait> SaveIn(int slot)
     {
+        saving = slot;
         Owner.MUI_P_MainPanel_Wait.Shown = true;
         try
         {
             yield return new Wait(Seconds: .1f);
-            save?.Invoke(slot);
+            FinishSaving();
             ListSlots();
             // The second half of a double click doesn't ask to overwrite what has just been saved.
             yield return new Wait(Seconds: .3f);

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed record SlotCard(int Country, int Flag, int Turn, int Map, int Version, string Color)
 {
-    /// <summary>Of a file that can't be read; who wants to load it is told why.</summary>
+    /// <summary>Of a file that can't be read.</summary>
     static readonly SlotCard unknown = new(Country: -1, Game.NewGame.NoFlag, Turn: 0, Map: 0, Version: 0, Color: "RGBA(0.250, 0.250, 0.250, 1.000)");
 
     static SlotCard Of(Data_Game game)
@@ -37,7 +37,7 @@ public sealed record SlotCard(int Country, int Flag, int Turn, int Map, int Vers
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            stage.Log.Write($"Slot {slot}: {error.Message}");
+            // Who wants to load it is told why.
             return unknown;
         }
     }

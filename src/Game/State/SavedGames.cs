@@ -14,6 +14,15 @@ public static class SavedGames
     public static long TimeOf(Folders folders, int slot) => folders.TimeOf(File(slot));
     public static void Delete(Folders folders, int slot) => folders.Delete(File(slot));
     public static void Write(Folders folders, int slot, Data_Game game) => folders.Replace(File(slot), stream => GraphFile.Write(stream, game));
+    public static void Write(Folders folders, int slot, MemoryStream file) => folders.Replace(File(slot), file.WriteTo);
+
+    /// <summary>The whole file, for a game that goes on and may have to be saved as it is now.</summary>
+    public static MemoryStream Pack(Data_Game game)
+    {
+        var file = new MemoryStream();
+        GraphFile.Write(file, game);
+        return file;
+    }
 
     /// <exception cref="InvalidDataException">The file is damaged or of another kind.</exception>
     public static Data_Game Read(Folders folders, int slot)

@@ -15,6 +15,7 @@ partial class TurnPanel
 
     IEnumerator<Wait> WatchOthers()
     {
+        if (World.Scene_GameMode_ID != 1) Game.EndedTurn = SavedGames.Pack(World.Store());
         sinceFrame.Restart();
         foreach (var step in World.LetCountriesPlay(World.Scene_Country_Currenting_ID))
         {
@@ -28,11 +29,12 @@ partial class TurnPanel
             else if (!TRN_P_Turn_Skipped && (isLast || step == TurnStep.CountryActs)) yield return Scene_WFS_001;
             else if (!isLast && IsFrameDue()) yield return Wait.Frame;
 
-            if (step != TurnStep.PlayerBegins || !Game.IsOn("SET_P_Other_0")) continue;
+            if (isLast) Game.EndedTurn = null;
+            if (step != TurnStep.PlayerBegins || !Game.Autosaves) continue;
             Game.MUI_P_MainPanel_Wait.Shown = true;
             Game.Say(Texts.Warnings_Ss[16]);
             yield return new Wait(Seconds: .1f);
-            Game.SaveInSlot(SavedGames.Autosave);
+            Game.Autosave();
             Game.Panel<WarningStrip>().Hide();
         }
         yield return Run("trn p open/close");

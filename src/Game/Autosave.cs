@@ -1,0 +1,58 @@
+using Engine;
+
+namespace Game;
+
+// The game is saved without being asked: before each turn of the player, and when he leaves it.
+partial class GamePlayScr
+{
+    /// <summary>
+    /// The game as it was when the player ended his turn, while the others play:
+    /// saved in their midst, it would go on with one of their countries in his hands. Null when it is his turn, or he only watches.
+    /// </summary>
+    internal MemoryStream? EndedTurn { get; set; }
+
+    /// <summary>Unless nothing is kept, which the player knows.</summary>
+    internal bool Autosaves => Stage.Folders.IsWritable && IsOn("SET_P_Other_0");
+
+    internal bool Autosave()
+    {
+        if (!Stage.Folders.IsWritable) return true;
+        int slot = SlotOfAutosave();
+        if (slot < 0)
+        {
+            Stage.Log.Trouble(new IOException("All places for saved games are taken, so this game isn't saved."));
+            return false;
+        }
+        if (!(EndedTurn is { } turn ? IsWritten(() => SavedGames.Write(Stage.Folders, slot, turn)) : SaveInSlot(slot))) return false;
+        Stage.Settings.Set(MarkOf(slot), MarkNow(slot));
+        return true;
+    }
+
+    static string MarkOf(int slot) => $"DAT_P_Slot_Auto_{slot}";
+
+    /// <summary>By which window, and when: a file that has come later is the player's own.</summary>
+    string MarkNow(int slot) => $"{Stage.Folders.Window} {SavedGames.TimeOf(Stage.Folders, slot)}";
+
+    /// <summary>
+    /// The first one. But another window may save there, and without autosave a game may lie there that the player has saved himself:
+    /// then it is the last free one, and the same again the next time. -1: there is none.
+    /// </summary>
+    int SlotOfAutosave()
+    {
+        bool IsFree(int slot) => !SavedGames.Exists(Stage.Folders, slot);
+        bool IsOwn(int slot) => Stage.Settings.Text(MarkOf(slot)) == MarkNow(slot);
+        if (Stage.Folders.Window == 0 && (Autosaves || IsFree(SavedGames.Autosave) || IsOwn(SavedGames.Autosave))) return SavedGames.Autosave;
+        var others = Enumerable.Range(1, SharedWords.SaveSlots - 1).Reverse();
+        int own = others.FirstOrDefault(IsOwn, -1);
+        return own > 0 ? own : others.FirstOrDefault(IsFree, -1);
+    }
+
+    /// <summary>While the others play, nothing can be lost; on the way to another scene the player has given up this game.</summary>
+    protected override Question? BeforeLeaving => World.ComputersPlay || Panel<LoadingScreen>().IsOpen ? null : Pause.Quitting;
+
+    protected override bool Keep()
+    {
+        Panel<SavedSlots>().FinishSaving();
+        return Panel<LoadingScreen>().IsOpen || Autosave();
+    }
+}

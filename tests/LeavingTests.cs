@@ -1,0 +1,106 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The cross of the window, the end of the system's session, and where a game is saved without being asked.</summary>
+public sealed class LeavingTests : IDisposable
+{
+    const int poland = 14;
+    readonly TestStage stage = new(keepsGoing: true);
+    readonly GamePlayScr game;
+
+    public LeavingTests() => game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
+    public void Dispose() => stage.Dispose();
+
+    string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+    (int Turn, int Country)? Saved(int slot) => SlotCard.In(stage.Stage, slot) is { } card ? (card.Turn, card.Country) : null;
+
+    [Fact]
+    public void TheCrossAsksAndTheSecondPressSavesAndLeaves()
+    {
+        game.Panel<QuestionDialog>().Ask(new Question("", "Another question", new Answer("", "Yes")));
+        game.Close();
+        Assert.Contains(game.Texts.Phrases_Ss[12], Shown);
+        game.Click("eve button b");
+        Assert.Contains("Another question", Shown);
+        game.Click("eve button a");
+        Assert.True(game.Find("mui open pau").ShownInTree);
+        Assert.Null(Saved(0));
+
+        game.World.Scene_Turn_ID = 5;
+        game.Click("mui open pau");
+        game.Click("pau main button quit");
+        game.Close();
+        Assert.True(stage.Stage.IsOver);
+        Assert.Equal((5, poland), Saved(0));
+    }
+
+    /// <summary>Saved in their midst, it would go on with one of their countries.</summary>
+    [Fact]
+    public void WhileTheOthersPlayTheGameIsKeptAsThePlayerLeftIt()
+    {
+        game.World.Gold(poland) = 4321;
+        game.Click("mui open trn p");
+        game.Click("eve button a");
+        game.Until(() => game.World.ComputersPlay && game.World.Scene_Country_Currenting_ID is > 30 and < 100);
+        game.Close();
+        Assert.True(stage.Stage.IsOver);
+        var loaded = GamePlayScr.Saved(stage.Stage, 0);
+        Assert.Equal((1, poland, 4321), (loaded.World.Scene_Turn_ID, loaded.World.Scene_Country_Currenting_ID, loaded.World.Gold(poland)));
+    }
+
+    [Fact]
+    public void ASaveThatHasBegunIsFinished()
+    {
+        game.Click("mui open pau");
+        game.Click("pau main button data save");
+        game.Click("dat button slot", 5);
+        Assert.Null(Saved(5));
+        game.End();
+        Assert.Equal([(1, poland), (1, poland)], new[] { 0, 5 }.Select(Saved));
+    }
+
+    [Fact]
+    public void WithoutAutosaveAGameSavedByHandStays()
+    {
+        stage.Stage.Settings.Set("SET_P_Other_0", "-");
+        game.SaveInSlot(0);
+        game.SaveInSlot(31);
+        for (int turn = 2; turn <= 3; turn++)
+        {
+            game.World.Scene_Turn_ID = turn;
+            game.End();
+        }
+        Assert.Equal([(1, poland), (1, poland), (3, poland), null], new[] { 0, 31, 30, 29 }.Select(Saved));
+    }
+
+    [Fact]
+    public void TwoWindowsHaveAnAutosaveEach()
+    {
+        using var folders = new Folders(stage.Folders.Path(""));
+        var other = GamePlayScr.Saved(new Stage(folders, stage.Stage.Log, stage.Stage.Art, stage, stage), Games.Record(0, 1, 1, 4), 1, new Dice(1));
+        for (int turn = 2; turn <= 3; turn++)
+            foreach (var window in new[] { game, other })
+            {
+                window.World.Scene_Turn_ID = turn;
+                window.End();
+            }
+        Assert.Equal([(3, poland), (3, 4), null], new[] { 0, 31, 30 }.Select(Saved));
+    }
+
+    [Fact]
+    public void TheMenuAsksOnlyForAChangedScenario()
+    {
+        var menu = new MainMenuScr(stage.Stage);
+        menu.Until(() => menu.Tasks.Count == 0);
+        foreach (string press in (string[])["mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization"]) menu.Press(press);
+        menu.Close();
+        Assert.False(stage.Stage.IsOver);
+        menu.Click("eve button b");
+        menu = new MainMenuScr(stage.Stage);
+        menu.Close();
+        Assert.True(stage.Stage.IsOver);
+    }
+}
