@@ -112,7 +112,25 @@ public sealed class TextTests : IDisposable
             using var face = SKTypeface.FromFile(font);
             using var pen = new SKFont(face);
             Assert.DoesNotContain(letters, letter => pen.GetGlyph(letter) == 0);
+            Assert.DoesNotContain(Enumerable.Range(' ', 0x3000), letter => SystemLetters.Own.Contains((char)letter) && pen.GetGlyph(letter) == 0);
         }
+    }
+
+    /// <summary>Where the system has a font for them; a bare machine has none.</summary>
+    [Theory]
+    [InlineData("Saqartvelo საქართველო")]
+    [InlineData("Հայաստան")]
+    [InlineData("中国 日本")]
+    public void NamesInOtherScriptsAreWrittenWithTheSystemsFonts(string name)
+    {
+        var letters = new Letters(new Art(Art.Folder()));
+        var font = letters.Font(TextStyle.Title, 1);
+        var pieces = letters.Others.Pieces(name, font);
+        Assert.Equal(name, string.Concat(pieces.Select(piece => piece.Text)));
+        Assert.All(pieces.Where(piece => piece.Font != font), piece => Assert.DoesNotContain(piece.Text, letter => piece.Font.GetGlyph(letter) == 0));
+        Assert.Equal(letters.Width(name, TextStyle.Title), pieces.Sum(piece => piece.Font.MeasureText(piece.Text)), tolerance: .01f);
+        // A widespread font that has the first two.
+        if (File.Exists("/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf") && name[0] < 0x2000) Assert.Contains(pieces, piece => piece.Font != font);
     }
 
     // A country that is renamed in another language would forget its plans.

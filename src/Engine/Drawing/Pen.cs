@@ -94,6 +94,15 @@ sealed class Pen(Brush brush, Letters letters)
     float Write(string text, float x, float baseline, SKFont font, float spacing, SKColor color)
     {
         ink.Color = color;
+        if (SystemLetters.Has(text))
+        {
+            foreach (var (piece, its) in letters.Others.Pieces(text, font))
+            {
+                brush.Canvas.DrawText(piece, x, baseline, SKTextAlign.Left, its, ink);
+                x += its.MeasureText(piece) + spacing * piece.Length;
+            }
+            return x;
+        }
         if (spacing == 0)
         {
             brush.Canvas.DrawText(text, x, baseline, SKTextAlign.Left, font, ink);
