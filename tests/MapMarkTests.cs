@@ -69,4 +69,25 @@ public sealed class MapMarkTests : IDisposable
             Assert.NotEqual(TextStyle.Small, label.Style);
         }
     }
+
+    /// <summary>On land a press on the region does, at sea nothing but the mark.</summary>
+    [Theory]
+    [InlineData(0, 279)]
+    [InlineData(0, 417)]
+    [InlineData(1, 85)]
+    [InlineData(2, 210)]
+    public void EverySeaThatAnArmyCanReachCanBePressed(int map, int region)
+    {
+        var game = Games.New(stage, map, scenario: 0, players: 1);
+        var near = game.World.LandReg_Neighbors[region];
+        var place = new MapPlaces(Art.Folder(), map).Land[region];
+        var regions = Hand.All(game.MapView.Main).OfType<RegionMap>().First();
+        (regions.CenterX, regions.CenterY) = (place.X, place.Y);
+        game.Selection.CH_P_MoveMode_IsOn = true;
+        foreach (int land in near.in_land) game.MapView.LRegs_RegMvp_Ico[land] = Icons.G_Move_Walk;
+        foreach (int sea in near.in_sea) game.MapView.SRegs_RegMvp_Ico[sea] = Icons.G_Move_Walk;
+        game.BeforeDrawing();
+        stage.CutTexts(game);
+        Assert.Equal(near.in_sea, regions.Standing.Where(mark => mark.Kind == MarkKind.Move && mark.IsAtSea && mark.IsDrawn).Select(mark => mark.Id));
+    }
 }

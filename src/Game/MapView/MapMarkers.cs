@@ -62,8 +62,9 @@ partial class MapView
     void AddMoves(List<MapMark> marks)
     {
         if (!Game.Selection.CH_P_MoveMode_IsOn) return;
-        Add(LRegs_RegMvp_Ico, Places.Land, isAtSea: false);
+        // At sea there is only the mark to press, on land the region as well.
         Add(SRegs_RegMvp_Ico, Places.Sea, isAtSea: true);
+        Add(LRegs_RegMvp_Ico, Places.Land, isAtSea: false);
 
         void Add(string[] icons, MapPlace[] places, bool isAtSea)
         {
