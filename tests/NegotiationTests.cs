@@ -119,6 +119,26 @@ public sealed class NegotiationTests : IDisposable
         Assert.Equal("send gold: 5", Items);
     }
 
+    /// <summary>Whoever gives up has no country left, and nobody is left to talk to who gives up to us.</summary>
+    [Theory]
+    [InlineData("I capitulate", ukraine)]
+    [InlineData("You capitulate", poland)]
+    public void NobodyIsCaughtAfterTheEndOfACountry(string end, int winner)
+    {
+        World.ARC_P_Functions_Marks_Bools[5] = true;
+        World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(Issue.War));
+        Add(end);
+        game.Click("dio send offer");
+        Assert.Equal((winner == poland, winner == ukraine), (World.Ctrs_isAlive[poland], World.Ctrs_isAlive[ukraine]));
+        Assert.True(game.Find("dio add an offer").Off);
+        Assert.Contains("|0|0|0|0|", Said);
+        game.Do("ttl back");
+        game.Frame(() => game.Keyboard.Press(Key.Escape));
+        game.Do("mui open trn p, eve button a, trn p button skip");
+        game.Until(() => game.Panel<TurnNotice>().IsOpen || game.Panel<EndNotice>().IsOpen);
+        Assert.Equal(winner == poland, game.Panel<TurnNotice>().IsOpen);
+    }
+
     [Fact]
     public void TheLongestAnswerFitsInEveryLanguage()
     {

@@ -39,7 +39,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         if (shown is null) return;
         int a = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = World.Scene_Country_Currenting_ID, b = World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
         if (shown.HasOwnCard) Own.Show(a, a);
-        if (shown.HasOtherCard && b >= 0 && World.Ctrs_isAlive[b]) Other.Show(b, a);
+        if (shown.HasOtherCard && b >= 0) Other.Show(b, a);
         shown.Refresh();
         Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
     }
