@@ -11,12 +11,13 @@ partial class GamePlayScr
     /// </summary>
     internal MemoryStream? EndedTurn { get; set; }
 
-    /// <summary>Unless nothing is kept, which the player knows.</summary>
-    internal bool Autosaves => Stage.Folders.IsWritable && IsOn("SET_P_Other_0");
+    /// <summary>Of a lesson nothing is kept, nor where nothing can be written, which the player knows.</summary>
+    bool IsKept => Stage.Folders.IsWritable && !World.Game_Is_Tutorial;
+    internal bool Autosaves => IsKept && IsOn("SET_P_Other_0");
 
     internal bool Autosave()
     {
-        if (!Stage.Folders.IsWritable) return true;
+        if (!IsKept) return true;
         int slot = SlotOfAutosave();
         if (slot < 0)
         {
@@ -47,8 +48,8 @@ partial class GamePlayScr
         return own > 0 ? own : others.FirstOrDefault(IsFree, -1);
     }
 
-    /// <summary>While the others play, nothing can be lost; on the way to another scene the player has given up this game.</summary>
-    protected override Question? BeforeLeaving => World.ComputersPlay || Panel<LoadingScreen>().IsOpen ? null : Pause.Quitting;
+    /// <summary>While the others play and in a lesson, nothing can be lost; on the way to another scene the player has given up this game.</summary>
+    protected override Question? BeforeLeaving => World.ComputersPlay || World.Game_Is_Tutorial || Panel<LoadingScreen>().IsOpen ? null : Pause.Quitting;
 
     protected override bool Keep()
     {

@@ -19,7 +19,13 @@ public interface IHolder
 /// <summary>The controls that a controller and its holders keep in fields.</summary>
 public static class ControlFields
 {
-    public static IEnumerable<(FieldInfo Field, Node Control)> Of(object holder) => Parts(holder).SelectMany(Of).Concat(
+    public static IEnumerable<(FieldInfo Field, Node Control)> Of(object holder) => Holders(holder).SelectMany(Own);
+
+    /// <summary>With all that it is made of.</summary>
+    public static IEnumerable<object> Holders(object holder) => Parts(holder).SelectMany(Holders).Append(holder);
+
+    /// <summary>Without its parts.</summary>
+    public static IEnumerable<(FieldInfo Field, Node Control)> Own(object holder) =>
         from field in Fields(holder.GetType())
         from control in field.GetValue(holder) switch
         {
@@ -27,7 +33,7 @@ public static class ControlFields
             IEnumerable<Node> several => several,
             _ => [],
         }
-        select (field, control));
+        select (field, control);
 
     /// <summary>The holders that it keeps in fields.</summary>
     public static IEnumerable<IHolder> Parts(object holder) => Fields(holder.GetType()).SelectMany(field => field.GetValue(holder) switch

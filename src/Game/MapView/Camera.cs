@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -51,20 +52,30 @@ partial class MapView
         const float covered = 15, seen = 60, atTheEdge = 145;
         float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(place.X, place.Y).Y;
         if (height is > covered and < atTheEdge) return;
-        Tasks.Stop(glide);
-        glide = Tasks.Start(new FrameTask(Glide(MAP_Regions.CenterY + (seen - height) / MAP_Regions.Zoom)));
+        GlideTo(new(MAP_Regions.CenterX, MAP_Regions.CenterY + (seen - height) / MAP_Regions.Zoom, MAP_Regions.Seen), seconds: .25f);
     }
 
-    IEnumerator<Wait> Glide(float to)
+    /// <summary>The place moves into the upper half of the screen, where no panel covers it.</summary>
+    internal void LookAt(MapPlace place, float seen) => GlideTo(new(place.X, place.Y + MAP_Regions.Atlas.Height * seen * .12f, seen), seconds: .6f);
+
+    void GlideTo(Vector3 view, float seconds)
     {
-        const float seconds = .25f;
-        float from = MAP_Regions.CenterY;
+        Tasks.Stop(glide);
+        glide = Tasks.Start(new FrameTask(Glide(view, seconds)));
+    }
+
+    /// <param name="to">X, Y, and how much of the map is seen.</param>
+    IEnumerator<Wait> Glide(Vector3 to, float seconds)
+    {
+        var from = new Vector3(MAP_Regions.CenterX, MAP_Regions.CenterY, MAP_Regions.Seen);
         for (double time = 0; Scene.Animates && time < seconds; time += Tasks.FrameTime)
         {
             float part = (float)time / seconds;
-            MAP_Regions.CenterY = from + (to - from) * part * (2 - part);
+            Look(Vector3.Lerp(from, to, part * (2 - part)));
             yield return Wait.Frame;
         }
-        MAP_Regions.CenterY = to;
+        Look(to);
+
+        void Look(Vector3 view) => (MAP_Regions.Seen, MAP_Regions.CenterX, MAP_Regions.CenterY) = (view.Z, view.X, view.Y);
     }
 }

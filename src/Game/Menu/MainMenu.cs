@@ -13,6 +13,16 @@ sealed partial class MainMenu(MainMenuScr menu) : MenuPanel(menu)
     [Button("mmn button new game")] IEnumerator<Wait> NewGameOpen() => Menu.NewGame.Begin();
     [Button("mmn button load game")] void LoadGameOpen() => Menu.Panel<SavedSlots>().Open("load");
     [Button("mmn button modifications")] IEnumerator<Wait> OwnCountriesOpen() => Menu.Panel<OwnCountriesPanel>().Begin();
+    [Button("mmn button tutorial")] void TutorialOpen() => Ask(About(7, Yes(BeginTutorial), No));
+
+    /// <summary>It needs a scenario of its own: changes that weren't saved aren't thrown away without a word.</summary>
+    IEnumerator<Wait>? BeginTutorial()
+    {
+        if (!Table.NGM_P_Scenario_HasBeenChanged) return Menu.Panel<MenuTutorial>().Begin();
+        Ask(About(2, Yes(Menu.Panel<MenuTutorial>().Begin), Cancel));
+        return null;
+    }
+
     [Button("mmn button manual")] void ManualOpen() => Menu.Panel<Manual>().Open();
     [Button("mmn button settings")] void SettingsOpen() => Menu.Panel<SettingsPanel>().Open();
     [Button("mmn button faq")] void AnswersOpen() => Ask(Information(About(8, Accept)));

@@ -20,8 +20,7 @@ partial class MainMenu
         new Column(gap: 3)
         {
             Entry("load game", "ph:folder-open-fill", 1),
-            // The place of the tutorial.
-            new Node().Size(0, 29),
+            Entry("tutorial", "ph:graduation-cap-fill", 10),
             Entry("modifications", G_Ico_Country, 8),
             Entry("manual", "ph:book-open-text-fill", 3),
             Entry("settings", "ph:gear-six-fill", 4),

@@ -51,5 +51,5 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
         else Game.Panel<QuestionDialog>().Do(question);
     }
 
-    internal bool Asks(int confirmation) => Game.IsOn($"SET_P_Confirmations_{confirmation}");
+    internal bool Asks(int confirmation) => !World.Game_Is_Tutorial && Game.IsOn($"SET_P_Confirmations_{confirmation}");
 }

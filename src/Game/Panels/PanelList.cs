@@ -56,6 +56,7 @@ partial class GamePlayScr
         new ColorPicker(this),
         new QuestionDialog(this),
         new EventLetters(this),
+        new GameTutorial(this),
         new FrameCounter(this),
         new LoadingScreen(this),
         new WarningStrip(this),

@@ -68,7 +68,6 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
 
     void Load(int slot)
     {
-        Stage.Settings.Set("IsTutorial", "-");
         Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(SlotCard.In(Stage, slot)?.Map ?? 0, 0, 2));
     }
 

@@ -26,6 +26,9 @@ public abstract class SharedWords : TextStore
     public readonly string[] EVE_P_Titles_Ss = Texts(4), EVE_P_SubTitles_Ss = Texts(64), Phrases_Ss = Texts(128), Warnings_Ss = Texts(64);
     public readonly Label LOA_P_Title_T = new(TextStyle.Title, Align.Center);
 
+    // The tutorial.
+    public string TUT_P_Leave_Title_S = "", TUT_P_Leave_Text_S = "";
+
     // Settings.
     public readonly Label SET_P_Title_T = new();
     public readonly Label[] SET_P_Buttons_BTs = Labels(1), SET_P_Buttons_SFX_BTs = Labels(2), SET_P_Buttons_Confirmations_BTs = Labels(7),

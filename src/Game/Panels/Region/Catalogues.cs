@@ -173,18 +173,12 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         int type = TakePressed(CH_P_M_HT_Troop_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Divisions_Types, -1);
         if (type < 0) return;
         var (gold, recruits) = Game.RegionPanel.CostOfTroops(type);
-        if (World.Game_Is_Tutorial)
-        {
-            // Nothing may stop the lesson.
-            int payer = World.Scene_Country_Currenting_ID;
-            (gold, recruits) = (Math.Min(gold, World.Gold(payer)), Math.Min(recruits, World.Recruits(payer)));
-        }
-        else if (MissingFor(type) is not Missing.Nothing and var missing)
+        if (MissingFor(type) is not Missing.Nothing and var missing)
         {
             Ask(missing == Missing.Barrack ? NoBarrack(type) : NoTechnology);
             return;
         }
-        else if (slot < 0) Game.Say(Texts.Warnings_Ss[2]);
+        if (slot < 0) Game.Say(Texts.Warnings_Ss[2]);
         if (slot < 0 || !Buy(gold, recruits, AUD_Troop_Hired, run)) return;
         if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) World.BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
         World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, "land", Game.Selection.Shown, slot, type);

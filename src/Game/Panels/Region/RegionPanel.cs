@@ -74,6 +74,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, "land");
     }
 
+    [Button("chp mtb country")] void GoToCountry() => Game.Panel<CountryPanel>().GoTo(CH_P_Owner_ID);
     [Button("chp mtb propaganda")] void OpenPropaganda() => Game.Panel<PropagandaWindow>().OpenFor(Game.Selection.Shown);
     [Button("chp switch to region")] void SwitchToRegion(ButtonRun run) => RegionClicked(run);
     [Button("chp switch to upgrades")] void SwitchToUpgrades(ButtonRun run) => TurnPage("upgrades", run);
@@ -136,7 +137,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         int owner = isLand ? World.LandReg_Owner_Currenting[Game.Selection.Shown] : -1, occupant = isLand ? World.LandReg_Occupant_Current[Game.Selection.Shown] : -1;
         CH_P_MTB_Button_Country_Flag.Shown = CH_P_Owner_ID >= 0;
         if (CH_P_Owner_ID >= 0)
-            (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, CH_P_Owner_ID));
+            (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, CH_P_Owner_ID));
         CH_P_MTB_Button_Occupant_Flag.Shown = occupant >= 0 && !isArmy;
         if (occupant >= 0)
             (CH_P_MTB_Button_Occupant_Flag.Picture, CH_P_MTB_Button_Occupant_Flag.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[occupant]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, occupant));

@@ -13,7 +13,8 @@ partial class RegionPanel
     internal readonly Label CH_P_Title_Text = new();
 
     // Left: whose it is, and its two halves.
-    readonly Image CH_P_MTB_Button_Country_Flag = new() { Round = true }, CH_P_MTB_Button_Occupant_Flag = new() { Round = true };
+    readonly Button CH_P_MTB_Button_Country_Flag = new("chp mtb country", look: Look.Round);
+    readonly Image CH_P_MTB_Button_Occupant_Flag = new() { Round = true };
     readonly Choice CH_P_MTB_Button_Region_IMG = new("chp switch to region", G_Ico_Region, Look.Round), CH_P_MTB_Button_Army_IMG = new("chp switch to army", look: Look.Round);
     readonly Button CH_P_MTB_Button_Colonise_IMG = new("chp mtb colonise", G_Ico_Colonise, Look.Round);
     readonly Label CH_P_MTB_Button_Army_Troops_TXT = new(), CH_P_MTB_Button_Army_Price_1_TXT = new(TextStyle.Count), CH_P_MTB_Button_Army_Price_2_TXT = new(TextStyle.Count);

@@ -1,0 +1,64 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The lesson in a running game: a small country, its neighbour, a war and a deal.</summary>
+public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial-game.txt")
+{
+    const float far = .2f, near = .1f;
+
+    World World => game.World;
+
+    protected override (string Text, string[] List) WordsOf(int step)
+    {
+        var texts = game.Texts;
+        // Whom the player leads stands beside the flag.
+        return (step == 2 ? "" : texts.Translates[step], step switch
+        {
+            2 => [texts.Translates[step]],
+            3 => texts.Translates_resources,
+            4 => texts.Translates_regions_and_armies,
+            5 => texts.Translates_diplomacy,
+            8 => texts.Translates_regions_has,
+            14 => texts.Translates_buildings,
+            28 => texts.Translates_army_actions,
+            29 => texts.Translates_switches,
+            _ => [],
+        });
+    }
+
+    /// <summary>"flag" is that of the player's country.</summary>
+    protected override string Picture(string icon) => icon == "flag" ? GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[World.Scene_Country_Currenting_ID]) : icon;
+
+    protected override bool IsBusy => base.IsBusy || game.TurnPanel.IsOpen;
+
+    /// <summary>The map moves to where something happens.</summary>
+    protected override void Begin(TutorialStep step)
+    {
+        // The list of countries opens with nobody chosen: a press on the one who is would take that back.
+        if (step.Marks is [{ Names: ["mui open diplomacy"] }]) World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting = -1;
+        if (StepID == 1) game.MapView.LookAt(game.MapView.Places.Land[World.CapitalOf(World.Scene_Country_Currenting_ID)], far);
+        else if (step.Deed is "land" or "army" or "sea") game.MapView.LookAt(PlaceOf(step), near);
+    }
+
+    MapPlace PlaceOf(TutorialStep step) => game.MapView.PlaceOf(step.Place, step.Deed == "sea" ? "sea" : "land");
+
+    protected override Box? PlaceOnMap(TutorialStep step)
+    {
+        var map = game.MapView.MAP_Regions;
+        var place = PlaceOf(step);
+        var (x, y) = map.PointOf(place.X, place.Y);
+        if (step.Deed != "army") return new(x, y, 58, 52);
+        if (map.Standing.FirstOrDefault(mark => mark.Kind == MarkKind.Army && mark.Id == step.Place && !mark.IsAtSea) is not { } army) return null;
+        (x, y) = map.PointOf(army.X, army.Y);
+        return new(x, y - army.Lower, 46, 26);
+    }
+
+    /// <summary>Whatever stands there: only what is asked for can be pressed.</summary>
+    protected override void MapPressed()
+    {
+        var step = Step;
+        TabOn_HintButton();
+        game.Selection.Region_Or_Army_Do_ClickOn(step.Deed switch { "land" => "LandRegion", "army" => "LandArmy", _ => "SeaRegion" }, step.Place);
+    }
+}

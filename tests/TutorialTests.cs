@@ -1,0 +1,136 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The lesson, played from its first step to its last by pressing only what is shown.</summary>
+public sealed class TutorialTests : IDisposable
+{
+    readonly TestStage home = new();
+
+    public void Dispose() => home.Dispose();
+
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(2, "questions")]
+    [InlineData(3, "buttons")]
+    [InlineData(4, "map")]
+    [InlineData(5, "scenario")]
+    public void LeadsThroughTheGame(ulong seed, string habit) => Play(seed, habit, (_, _) => { });
+
+    /// <summary>Every step in build/pictures, for the eyes of who has moved a panel.</summary>
+    [Fact(Explicit = true)]
+    public void Draws() => Play(1, "", Look);
+
+    void Play(ulong seed, string habit, Action<SceneController, int> look)
+    {
+        var stage = new Stage(home.Folders, new Log(home.Folders), home.Stage.Art, home, home) { Seed = () => seed };
+        var menu = new MainMenuScr(stage);
+        menu.Until(() => menu.Tasks.Count == 0);
+        SetUp(menu, habit);
+        var before = Kept(stage);
+        menu.Click("mmn button tutorial");
+        while (menu.Panel<QuestionDialog>().IsOpen) menu.Click("eve button a");
+
+        SceneController scene = menu;
+        var last = (Scene: scene, Step: 0);
+        bool hasPlayed = false;
+        for (int frames = 0; !(hasPlayed && scene is MainMenuScr); frames++)
+        {
+            Assert.True(frames < 40_000, $"Nothing leads on from step {last.Step}.");
+            scene = stage.Next(scene);
+            Frame(scene);
+            hasPlayed |= scene is GamePlayScr;
+            var tutorial = ((SharedScr)scene).Panels.OfType<TutorialScr>().Single();
+            if (!tutorial.IsRunning || (scene, tutorial.StepID) == last || !IsReady(scene)) continue;
+            last = (scene, tutorial.StepID);
+            Assert.Empty(tutorial.Skipped);
+            look(scene, last.Step);
+            if (habit is "questions" or "buttons" && Hand.All(scene.Scene).OfType<Label>().Where(label => label.Style == TextStyle.Large && label.ShownInTree).Select(label => label.Text) is var words)
+                Assert.Empty(home.CutTexts(scene).Intersect(words));
+            Press(scene);
+        }
+        Assert.Equal(149, last.Step);
+        Assert.Equal(before, Kept(stage));
+        // The next game is an ordinary one.
+        ((MainMenuScr)scene).StartGame();
+        for (; scene is MainMenuScr; scene = stage.Next(scene)) Frame(scene);
+        Assert.False(((GamePlayScr)scene).World.Game_Is_Tutorial);
+    }
+
+    [Fact]
+    public void CanBeLeftAtAnyStep()
+    {
+        SceneController game = GamePlayScr.Saved(home.Stage, Games.Record(0, 1, 1, 4), SavedGames.NewGame, new Dice(1), isTutorial: true);
+        var tutorial = ((GamePlayScr)game).Panel<GameTutorial>();
+        for (int steps = 0; steps < 3; steps++)
+        {
+            Frame(game);
+            Press(game);
+        }
+        game.Keyboard.Press(Key.Escape);
+        game.Click("eve button b");
+        Frame(game);
+        Assert.Equal((4, true), (tutorial.StepID, IsReady(game)));
+        // All else lies in the dark.
+        game.Click("mui open pau");
+        Assert.False(((GamePlayScr)game).Pause.IsOpen);
+        game.Keyboard.Press(Key.Escape);
+        game.Click("eve button a");
+        Assert.IsType<MainMenuScr>(game.NextScene(home));
+    }
+
+    /// <summary>What the player may have changed before.</summary>
+    static void SetUp(MainMenuScr menu, string habit)
+    {
+        if (habit is "questions" or "buttons") menu.Stage.Settings.Set("SET_P_Language", habit == "questions" ? "RU" : "ES");
+        for (int i = 0; i < 7; i++) menu.Stage.Settings.Set($"SET_P_Confirmations_{i}", habit == "questions" ? "+" : "-");
+        if (habit == "buttons") menu.Stage.Settings.Set("PAU_P_Interface_Parameter_2", 1);
+        if (habit is not ("map" or "scenario")) return;
+        menu.Click("mmn button new game");
+        menu.Until(() => menu.Tasks.Count == 0);
+        if (habit == "map") menu.Click("ngm map lp map", 2);
+        else
+        {
+            menu.Click("ngm ttl button", 3);
+            menu.Click("ngm bal lp age", 2);
+        }
+        menu.Until(() => menu.Tasks.Count == 0);
+        menu.Click("ngm ttl close");
+    }
+
+    /// <summary>What must be afterwards as it was: the last saved game and the player's settings.</summary>
+    static string Kept(Stage stage) => string.Join(' ', Enumerable.Range(0, 7).Select(i => stage.Settings.Text($"SET_P_Confirmations_{i}")))
+        + stage.Settings.Number("PAU_P_Interface_Parameter_2") + stage.Folders.Has($"Save_{SavedGames.Autosave}.vh");
+
+    void Look(SceneController scene, int step)
+    {
+        for (int i = 0; i < 45; i++) Frame(scene);
+        home.Picture(scene, $"tutorial-{(scene is GamePlayScr ? "" : "menu-")}{step:000}");
+    }
+
+    static void Frame(SceneController scene)
+    {
+        scene.Frame();
+        scene.BeforeDrawing();
+        // Some of it is read beside the game.
+        if (scene is MainMenuScr || ((SharedScr)scene).Panel<LoadingScreen>().IsOpen) Thread.Sleep(1);
+    }
+
+    static Spotlight Light(SceneController scene) => Hand.All(scene.Scene).OfType<Spotlight>().Single();
+
+    static bool IsReady(SceneController scene) => Light(scene).ShownInTree && (Light(scene).Holes.Count > 0 || scene.Find("tutorial continue").ShownInTree);
+
+    static void Press(SceneController scene)
+    {
+        if (scene.Find("tutorial continue").ShownInTree)
+        {
+            scene.Click("tutorial continue");
+            return;
+        }
+        var hole = Light(scene).Holes[0];
+        scene.Pointer.Press(hole.X, hole.Y);
+        scene.Pointer.Release(hole.X, hole.Y);
+    }
+}
