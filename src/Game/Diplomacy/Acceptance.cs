@@ -40,14 +40,13 @@ partial class World
     }
 
     static bool GivesIn(PairView v) => v.WeAreVassal || v.WeCapitulate && v.AtWar;
-    static float Gold(PairView v) => v.Offer.Amount(Issue.GiveGold);
 
     static bool AcceptsAlliance(PairView v)
     {
         if (GivesIn(v)) return true;
         if (!v.Peace) return false;
         if (v.WarsOnOurEnemies >= 1 && v.IsClear(2)) return true;
-        return v.Trade && (Gold(v) >= 500 && v.IsClear(0) || Gold(v) >= 1000 && v.IsClear(1) || Gold(v) >= 2500 && v.IsClear(2));
+        return v.Trade && (Pays(v, Price.Alliance) && v.IsClear(0) || Pays(v, Price.AllianceDespiteOneWar) && v.IsClear(1) || Pays(v, Price.AllianceDespiteTwoWars) && v.IsClear(2));
     }
 
     static bool AcceptsTrade(PairView v)
@@ -55,7 +54,7 @@ partial class World
         if (GivesIn(v)) return true;
         if (!v.Peace) return false;
         if (v.AreNeighbours && !v.IsHostile) return true;
-        return v.NeighbourBetween && (v.TheyAreBigger(1.5f) && !v.IsHostile || Gold(v) >= 500 && v.IsClear(2));
+        return v.NeighbourBetween && (v.TheyAreBigger(1.5f) && !v.IsHostile || Pays(v, Price.Trade) && v.IsClear(2));
     }
 
     static bool AcceptsPact(PairView v)
@@ -63,7 +62,7 @@ partial class World
         if (v.WeCapitulate && v.AtWar) return true;
         if (!v.Peace) return false;
         if (v.TheyAreOurOpponent) return v.OurEnemies >= 2 && (v.IsClear(2) || v.Trade && v.IsClear(3));
-        return v.TheyAreBigger(1.25f) || v.Trade && v.IsClear(3) || v.Alliance && !v.IsHostile || Gold(v) >= 1000 && !v.IsHostile;
+        return v.TheyAreBigger(1.25f) || v.Trade && v.IsClear(3) || v.Alliance && !v.IsHostile || Pays(v, Price.Pact) && !v.IsHostile;
     }
 
     static bool AcceptsPass(PairView v)
@@ -71,10 +70,10 @@ partial class World
         if (GivesIn(v)) return true;
         if (!v.Peace) return false;
         bool sparesOurs = v.WarsOnVassals == 0 && v.WarsOnOwner == 0;
-        if (v.Trade && v.Pact && Gold(v) >= 1000 && sparesOurs) return true;
-        if (v.Pact && !v.IsHostile && (Gold(v) >= 1500 || v.Alliance || v.Trade && v.TheirEnemies >= 1)) return true;
+        if (v.Trade && v.Pact && Pays(v, Price.PassageOfPartner) && sparesOurs) return true;
+        if (v.Pact && !v.IsHostile && (Pays(v, Price.Passage) || v.Alliance || v.Trade && v.TheirEnemies >= 1)) return true;
         if (v.Alliance && v.WarsOnAllies is 1 or 2 && sparesOurs) return true;
-        return !v.TheyAreOurOpponent && Gold(v) >= 1500 && !v.IsHostile;
+        return !v.TheyAreOurOpponent && Pays(v, Price.Passage) && !v.IsHostile;
     }
 
     bool AcceptsPeace(PairView v)
@@ -114,9 +113,9 @@ partial class World
         int regions = v.Offer.Regions(Issue.GiveRegions).Length, size = v.OurSize, sizeOfThird = Ctrs_Regions_Under_Control[third];
         if (Ctrs_Is_VassalOf[v.We] == -1 && Ctrs_Is_VassalOf[third] != v.We)
         {
-            if (v.OurEnemies <= 1 && v.Alliance && Gold(v) >= 8000) return true;
-            if (v.OurEnemies == 0 && v.IsRequirement && v.TheirSize >= size && (1.5f * size > v.TheirSize && Gold(v) >= 4000 || 1.3f * size > sizeOfThird && regions == 1)) return true;
-            if (v.OurEnemies == 2 && regions >= 2 && (1.25f * size > sizeOfThird || 1.5f * size > sizeOfThird && Gold(v) >= 8000)) return true;
+            if (v.OurEnemies <= 1 && v.Alliance && Pays(v, Price.WarBesideAlly)) return true;
+            if (v.OurEnemies == 0 && v.IsRequirement && v.TheirSize >= size && (1.5f * size > v.TheirSize && Pays(v, Price.WarForBigger) || 1.3f * size > sizeOfThird && regions == 1)) return true;
+            if (v.OurEnemies == 2 && regions >= 2 && (1.25f * size > sizeOfThird || 1.5f * size > sizeOfThird && Pays(v, Price.ThirdWar))) return true;
         }
         return Ctrs_Is_VassalOf[v.We] == third && v.Peace && v.Trade && (v.IsRequirement || v.TheirSize >= sizeOfThird && v.Pact);
     }
@@ -133,15 +132,14 @@ partial class World
         int oursGiven = v.Offer.Regions(Issue.GiveRegions).Count(region => LandReg_Owner_First[region] == v.We);
         if (v.Peace && theirsAsked >= 1 && theirsAsked == oursGiven) return true;
         if (v.Alliance && isTheirs && (v.WarsOnAllies <= 3 && v.WarsOnVassals == 0 && v.WarsOnOwner == 0 && v.WarsOnOurEnemies >= 1
-            || v.IsClear(0) || Gold(v) >= asks * 1000 && v.IsClear(2))) return true;
-        if (v.Peace && isTheirs && v.IsRequirement && (v.TheyAreBigger(1.25f) && v.IsClear(2) || Gold(v) >= asks * 200 && v.IsClear(0))) return true;
+            || v.IsClear(0) || Pays(v, Price.RegionForAlly, asks) && v.IsClear(2))) return true;
+        if (v.Peace && isTheirs && v.IsRequirement && (v.TheyAreBigger(1.25f) && v.IsClear(2) || Pays(v, Price.RegionOfTheirs, asks) && v.IsClear(0))) return true;
         int joined = v.Offer.Issues.Count(issue => issue.Issue == Issue.JoinWar && v.Us.Octrs_Has_War[(int)issue.Amount]);
         if (v.Peace && joined >= 1 && joined >= asks) return true;
         if (isTheirs && (v.Offer.Ultimatum == 5 || v.Offer.Ultimatum == 2 && v.TheyAreBigger(1.25f))) return true;
         if (back > asks || back == asks && v.Offer.Ultimatum == 5 || v.TheyAreBigger(1.5f) && v.IsRequirement && back >= 1) return true;
         if (v.Offer.Regions(Issue.GiveOccupations).Length > asks) return true;
-        float provision = v.Offer.Amount(Issue.GiveProvision);
-        return v.Peace && asks == 1 && !v.IsHostile && (Gold(v) >= 10000 && provision >= 5000 || v.Alliance && Gold(v) >= 5000 && provision >= 2500);
+        return v.Peace && asks == 1 && !v.IsHostile && (Pays(v, Price.AnyRegion) || v.Alliance && Pays(v, Price.AnyRegionForAlly));
     }
 
     bool GivesOccupation(PairView v, int r)
@@ -149,7 +147,7 @@ partial class World
         int asks = v.Offer.Regions(Issue.AskOccupations).Length, back = v.OurRegionsLeft, owner = LandReg_Owner_Currenting[r];
         return v.WeSurrender || v.WeCapitulate || v.WeAreVassal || v.Offer.Regions(Issue.GiveOccupations).Length == asks || back >= asks
             || v.Peace && owner >= 0 && Ctrs_Is_VassalOf[owner] == v.They || v.Offer.Regions(Issue.GiveRegions).Length >= asks
-            || v.OurEnemies == 0 && v.OccupiedByThem == 0 && Gold(v) >= asks * 2000 || v.Peace && back == v.OccupiedByThem;
+            || v.OurEnemies == 0 && v.OccupiedByThem == 0 && Pays(v, Price.Occupation, asks) || v.Peace && back == v.OccupiedByThem;
     }
 
     bool Leaves(PairView v, int r)
@@ -159,6 +157,6 @@ partial class World
         if (v.WeSurrender || v.WeCapitulate || v.WeAreVassal || v.Offer.Regions(Issue.GiveRegions).Length >= asks
             || v.Offer.Regions(Issue.GiveOccupations).Length >= asks || v.OurRegionsLeft > asks) return true;
         return v.Peace && (isOfTheirVassal && v.TheyAreBigger(1.25f) && v.IsRequirement || v.Alliance && (isOfTheirVassal || owner == v.They)
-            || v.OurSize > asks && owner == v.They && Gold(v) >= asks * 5000);
+            || v.OurSize > asks && owner == v.They && Pays(v, Price.Leaving, asks));
     }
 }

@@ -5,8 +5,15 @@ namespace Game;
 // The running game as a whole: which map, turn, mode, and who plays.
 public sealed partial class World(int map, Dice dice)
 {
-    /// <summary>Land regions, sea regions, and how many of a map's land regions win the game: half of them.</summary>
-    internal static readonly (int Land, int Sea, int ForVictory)[] Maps = [(584, 140, 292), (796, 131, 398), (629, 129, 315)];
+    /// <summary>Land regions, sea regions, and how many of a map's land regions win the game.</summary>
+    internal static readonly (int Land, int Sea, int ForVictory)[] Maps = ReadMaps(DataFile.Beside(typeof(World), "maps.txt"));
+
+    static (int Land, int Sea, int ForVictory)[] ReadMaps(DataFile file)
+    {
+        var maps = Array.ConvertAll(file.Lines, line => (file.Number(line, 1), file.Number(line, 2), file.Number(line, 3)));
+        file.Check();
+        return maps;
+    }
 
     public static (int Land, int Sea) RegionsOf(int map) => (Maps[map].Land, Maps[map].Sea);
 

@@ -44,18 +44,11 @@ partial class World
         float lawsGold = regions * Ctrs_Is_Law_Taxes[c] switch { '1' => B_Profit_Laws_Gold_I, '2' => B_Profit_Laws_Gold_II, '3' => B_Profit_Laws_Gold_III, _ => 0 };
         float lawsRecruits = regions * Ctrs_Is_Law_Recruits[c] switch { '1' => B_Profit_Laws_Recruits_I, '2' => B_Profit_Laws_Recruits_II, '3' => B_Profit_Laws_Recruits_III, _ => 0 };
 
-        switch ((GovernanceType)Ctrs_ID_Of_SubGovernance[c])
-        {
-            case GovernanceType.Republic: lawsGold = More(lawsGold, 25); break;
-            case GovernanceType.Parliament: (lawsGold, tradeGold, tradeProvision) = (More(lawsGold, 10), More(tradeGold, 10), More(tradeProvision, 10)); break;
-            case GovernanceType.Monarchy: (troopsGold, troopsProvision) = (More(troopsGold, -25), More(troopsProvision, -25)); break;
-            case GovernanceType.Theocracy: (recruitsGold, recruitsProvision) = (More(recruitsGold, -25), More(recruitsProvision, -25)); break;
-        }
-        switch ((IdeologyType)Ctrs_ID_Of_SubIdeology[c])
-        {
-            case IdeologyType.Democracy: (gold, provision) = (More(gold, 30), More(provision, 30)); break;
-            case IdeologyType.Liberalism: (tradeGold, tradeProvision) = (More(tradeGold, 30), More(tradeProvision, 30)); break;
-        }
+        (gold, provision) = (Changed(Balance.Buildings, gold), Changed(Balance.Buildings, provision));
+        (tradeGold, tradeProvision) = (Changed(Balance.Trade, tradeGold), Changed(Balance.Trade, tradeProvision));
+        lawsGold = Changed(Balance.Taxes, lawsGold);
+        (troopsGold, troopsProvision) = (Changed(Balance.Troops, troopsGold), Changed(Balance.Troops, troopsProvision));
+        (recruitsGold, recruitsProvision) = (Changed(Balance.Recruits, recruitsGold), Changed(Balance.Recruits, recruitsProvision));
 
         (Ctrs_Profit_Gold_Buildings[c], Ctrs_Profit_Provision_Buildings[c], Ctrs_Profit_Recruits_Buildings[c]) = (gold, provision, recruits);
         (Ctrs_Profit_Gold_Trade[c], Ctrs_Profit_Provision_Trade[c]) = (tradeGold, tradeProvision);
@@ -65,6 +58,9 @@ partial class World
         Ctrs_Profit_Gold_All[c] = gold + tradeGold + lawsGold - troopsGold - recruitsGold;
         Ctrs_Profit_Provision_All[c] = provision + tradeProvision - troopsProvision - recruitsProvision;
         Ctrs_Profit_Recruits_All[c] = recruits + lawsRecruits;
+
+        float Changed(Balance what, float amount) =>
+            More(More(amount, changesOfGovernance[Ctrs_ID_Of_SubGovernance[c], (int)what]), changesOfIdeology[Ctrs_ID_Of_SubIdeology[c], (int)what]);
     }
 
     static float More(float value, int percent) => value + value * percent / 100;
@@ -111,14 +107,7 @@ partial class World
     /// <summary>By the hundred, and a little for less. Between the steps it is free.</summary>
     (float Gold, float Provision) UpkeepOfRecruits(float recruits)
     {
-        float hundreds = recruits switch
-        {
-            >= 100 => recruits / 100,
-            >= 51 and <= 99 => 1 / 1.5f,
-            >= 26 and <= 50 => .5f,
-            >= 1 and <= 25 => .25f,
-            _ => 0,
-        };
+        float hundreds = recruits >= 100 ? recruits / 100 : upkeepOfFewRecruits.Find(few => recruits >= few.From && recruits <= few.To).Part;
         return (hundreds * B_Price_100_Recruits_Maintance_Gold, hundreds * B_Price_100_Recruits_Maintance_Provision);
     }
 

@@ -37,6 +37,17 @@ partial class World
 
     public float B_Price_100_Recruits_Maintance_Gold, B_Price_100_Recruits_Maintance_Provision;
 
+    /// <summary>Of the upkeep of 100 recruits, for a smaller stock.</summary>
+    readonly List<(int From, int To, float Part)> upkeepOfFewRecruits = [];
+
+    /// <summary>What a governance and an ideology can change, and by how many percent each of them does.</summary>
+    enum Balance { Buildings, Trade, Taxes, Troops, Recruits }
+    readonly int[,] changesOfGovernance = new int[5, 5], changesOfIdeology = new int[5, 5];
+
+    /// <summary>How many regions an army goes at once by parachute, and by rails of each level.</summary>
+    public int B_Distance_Parachute;
+    public int[] B_Distance_Rails = [];
+
     /// <summary>A region and turn.</summary>
     public int B_Profit_Trade_Gold, B_Profit_Trade_Provision;
     public int B_Profit_Laws_Gold_I, B_Profit_Laws_Gold_II, B_Profit_Laws_Gold_III;
@@ -49,6 +60,7 @@ partial class World
         ARC_P_ID_Of_Age = age;
         CH_P_M_AddUpgrades_Upgrades_Codes = CH_P_M_BuldBuildings_Buildings_Codes = CH_P_M_HireTroops_Troops_Codes = "";
         CH_P_M_AddMissiles_Missiles_Codes = CH_P_M_AddPlanes_Planes_Codes = "";
+        upkeepOfFewRecruits.Clear();
         Apply(ages, age, SetAgeRule);
         Apply(strikes, age, SetStrikeRule);
         Texts.Language_Do_CorrectForAge();
@@ -72,6 +84,7 @@ partial class World
     void SetAgeRule(DataLine line)
     {
         int Number(int cell) => ages.Number(line, cell);
+        int Place<T>(int cell) where T : struct, Enum => ages.Place(line, ages.Text(line, cell), Enum.GetNames<T>());
         switch (line.Cells[0])
         {
             case "upgrade":
@@ -100,6 +113,22 @@ partial class World
                 break;
             case "recruits":
                 (B_Price_100_Recruits_Maintance_Gold, B_Price_100_Recruits_Maintance_Provision) = (Number(2), Number(3));
+                break;
+            case "few recruits":
+                int[] stock = ages.Numbers(line, 2), part = ages.Numbers(line, 3, '/');
+                upkeepOfFewRecruits.Add((stock[0], stock[^1], part[0] / (float)part[1]));
+                break;
+            case "governance":
+                changesOfGovernance[Place<GovernanceType>(2), Place<Balance>(3)] = Number(4);
+                break;
+            case "ideology":
+                changesOfIdeology[Place<IdeologyType>(2), Place<Balance>(3)] = Number(4);
+                break;
+            case "parachute":
+                B_Distance_Parachute = Number(2);
+                break;
+            case "rails":
+                B_Distance_Rails = [Number(2), Number(3)];
                 break;
             case "trade":
                 (B_Profit_Trade_Gold, B_Profit_Trade_Provision) = (Number(2), Number(3));

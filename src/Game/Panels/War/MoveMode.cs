@@ -20,8 +20,6 @@ partial class Selection
     public int CH_P_MoveMode_IsFromRegion_ID, CH_P_MoveMode_IsForCountry_ID;
     public string CH_P_MoveMode_IsFromRegion_Type_LandOrSea = "land";
 
-    const int reachOfParachutes = 4;
-
     bool IsStrike => CH_P_MoveMode_Type.StartsWith("strike", StringComparison.Ordinal);
     bool IsRebase => CH_P_MoveMode_Type.StartsWith("rebase", StringComparison.Ordinal);
 
@@ -67,14 +65,14 @@ partial class Selection
         if (kind == "sea" || CH_P_MoveMode_Type == "walk") return (land, sea);
         if (CH_P_MoveMode_Type == "rail")
         {
-            int steps = World.Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 3 : 2;
-            for (int step = 2; step <= steps; step++)
+            int reachByRail = World.B_Distance_Rails[World.Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 1 : 0];
+            for (int step = 2; step <= reachByRail; step++)
                 foreach (int r in land.Where(LetsTrainsThrough).ToArray())
                     land.UnionWith(World.LandReg_Neighbors[r].in_land.Where(to => to != from && World.LandReg_Owner_Currenting[to] != -2));
             return (land, sea);
         }
 
-        int reach = CH_P_MoveMode_Type == "parachute" ? reachOfParachutes
+        int reach = CH_P_MoveMode_Type == "parachute" ? World.B_Distance_Parachute
             : (CH_P_MoveMode_Type.EndsWith("plane", StringComparison.Ordinal) ? World.B_Distance_Planes : World.B_Distance_Missiles)[Scene_Selected_Missile_Or_Plane_Unit_ID];
         World.Regions_Do_Build_Route_FromSpecial(World.Scene_Country_Currenting_ID, from, "land");
         land.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.LandReg_Owner_Currenting[r] != -2 && World.Lregs_Route_Distance[r] >= 1 && World.Lregs_Route_Distance[r] <= reach));
