@@ -56,22 +56,31 @@ public sealed class QuestionTests : IDisposable
     string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
 
     [Theory]
-    [InlineData("end of turn", 2)]
-    [InlineData("accept all", 2)]
-    [InlineData("new army", 2)]
-    [InlineData("healing", 2)]
-    [InlineData("repair", 2)]
-    [InlineData("disbanding", 2)]
-    [InlineData("no upgrade", 2)]
-    [InlineData("no technology", 2)]
-    [InlineData("no barrack", 2)]
-    [InlineData("settle or move", 3)]
-    [InlineData("settle", 2)]
-    [InlineData("leave", 2)]
-    [InlineData("no passage", 3)]
-    public void EachMatterHasItsAnswersAndFits(string matter, int answers)
+    [InlineData("end of turn", 2, "Turn complete", "You are going to complete the turn")]
+    [InlineData("accept all", 2, "Make a quick desition", "All the diplomatic offers will be accepted")]
+    [InlineData("reject all", 2, "Make a quick desition", "All the diplomatic offers will be rejected")]
+    [InlineData("remove all", 2, "Make a quick desition", "All the diplomatic offers, events and notifications will be removed")]
+    [InlineData("new army", 2, "Army hire", "You are going to hire an army\n\nIt will cost you gold and recruits")]
+    [InlineData("healing", 2, "Heal army", "The losses of all troops will be restored, you will need recruits for that: (2)\n\nIt will cost you recruits")]
+    [InlineData("repair", 2, "Buildings restoring", "All buildings in the region will be restored, you will need gold for that: (2)\n\nIt will cost you gold")]
+    [InlineData("disbanding", 2, "Army disband", "You are going to disband the army\n\nAll recruits will be returned: (2)")]
+    [InlineData("no upgrade", 2, "Upgrade remove", "You are going to remove the upgrade of the region")]
+    [InlineData("no building", 2, "Building destroy", "You are going to destroy the building of the region")]
+    [InlineData("no missile", 2, "Decommission", "You are going to decommission the unit")]
+    [InlineData("no plane", 2, "Decommission the plane", "You are going to decommission the plane")]
+    [InlineData("no technology", 2, "Necessary technology is not researched", "You don't have the necessary technology to hire this type of troops")]
+    [InlineData("no barrack", 2, "Necessary barrack is missing", "The barrack of the required level is missing in the region")]
+    [InlineData("settle or move", 3, "Colonization of the region", "Your army has arrived in an uninhabitated region")]
+    [InlineData("settle", 2, "Colonization of the region", "Your army is in an uninhabitated region")]
+    [InlineData("leave", 2, "Leaving of the region", "You are going to leave the region")]
+    [InlineData("no passage", 3, "No army pass pact", "You are about to enter the territory of another country")]
+    [InlineData("no passage for a fleet", 3, "No army pass pact", "You are going to swap armies with another country")]
+    public void EachMatterHasItsWordsAndAnswersAndFits(string matter, int answers, string heading, string text)
     {
-        Ask(All[matter](game));
+        var question = All[matter](game);
+        Assert.Equal(heading, question.Heading);
+        Assert.StartsWith(text, question.Text);
+        Ask(question);
         stage.Picture(game, $"question-{matter.Replace(' ', '-')}");
         Assert.Empty(game.Scene.CutTexts);
         Assert.Equal(answers, Enumerable.Range(0, 3).Count(i => game.Find($"eve button {"abc"[i]}").ShownInTree));

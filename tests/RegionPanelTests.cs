@@ -223,6 +223,40 @@ public sealed class RegionPanelTests : IDisposable
         Assert.Contains(game.Texts.Warnings_Ss[3], Words);
     }
 
+    /// <summary>In a world at peace under one country: how far the farthest mark lies.</summary>
+    [Theory]
+    [InlineData("walk", 0, 1)]
+    [InlineData("rail", 1, 2)]
+    [InlineData("rail", 2, 3)]
+    [InlineData("parachute", 0, 4)]
+    public void EachWayHasItsReach(string way, int rails, int farthest)
+    {
+        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
+        {
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action("disband", r, "land");
+            if (game.World.LandReg_Owner_Currenting[r] >= 0) game.World.LandReg_Owner_Currenting[r] = game.World.LandReg_Controller_ID[r] = poland;
+        }
+        game.World.Upgrade_Do_Add('a', home, 0);
+        game.World.Upgrade_Do_Add('r', home, 1);
+        if (rails > 1) game.World.Upgrade_Do_Upgrade(home, 1, rails);
+        Hire(0);
+        Open("LandArmy");
+        Press($"chp mtb move {way} button");
+
+        // Who flies counts the seas on his way as well.
+        var land = new HashSet<int> { home };
+        var sea = new HashSet<int>();
+        bool IsMarked(int r) => game.MapView.LRegs_RegMvp_Ico[r] != "";
+        for (int step = 1; step <= 5; step++)
+        {
+            var next = land.Select(r => game.World.LandReg_Neighbors[r]).Concat(sea.Select(s => game.World.SeaReg_Neighbors[s])).ToArray();
+            int[] reached = [.. next.SelectMany(region => region.in_land).Where(r => game.World.LandReg_Owner_Currenting[r] != -2).Except(land)];
+            Assert.All(reached, r => Assert.Equal(step <= farthest, IsMarked(r)));
+            land.UnionWith(reached);
+            if (way == "parachute") sea.UnionWith(next.SelectMany(region => region.in_sea));
+        }
+    }
+
     [Fact]
     public void EveryPageIsDrawn()
     {

@@ -90,16 +90,15 @@ partial class World
     /// <summary>What would help, as a sentence of the panel; -1 for none.</summary>
     static int Hint(PairView v, OfferIssue issue)
     {
-        float gold = v.Offer.Amount(Issue.GiveGold), provision = v.Offer.Amount(Issue.GiveProvision);
         bool isAlone = v.Offer.Regions(Issue.AskRegions).Length == 1 && !v.IsHostile;
         return issue.Issue switch
         {
             Issue.Vassalage when v.Us.Ctr_Is_RebellionedAgainst == v.They => 0,
             Issue.Trade when v.NeighbourBetween && !v.IsHostile => 2,
-            Issue.Pact when v.Peace && !v.TheyAreOurOpponent && gold < 1000 && !v.IsHostile => 5,
-            Issue.Pass when v.Peace && !v.TheyAreOurOpponent && gold < 1500 && !v.IsHostile => 6,
-            Issue.AskRegions when v.Peace && v.Alliance && gold < 5000 && provision < 2500 && isAlone => 8,
-            Issue.AskRegions when v.Peace && gold < 10000 && provision < 5000 && isAlone => 7,
+            Issue.Pact when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Pact) && !v.IsHostile => 5,
+            Issue.Pass when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Passage) && !v.IsHostile => 6,
+            Issue.AskRegions when v.Peace && v.Alliance && PaysLittle(v, Price.AnyRegionForAlly) && isAlone => 8,
+            Issue.AskRegions when v.Peace && PaysLittle(v, Price.AnyRegion) && isAlone => 7,
             Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OccupiedByThem >= 1 && v.OccupiedByThem > v.OurRegionsLeft => 1,
             Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OurLosses > 0 && v.Offer.Regions(Issue.GiveRegions).Length < v.OurLosses => 3,
             _ => -1,
