@@ -63,6 +63,21 @@ public sealed class MenuPictureTests : IDisposable
         Assert.Equal("", string.Join("\n", cut));
     }
 
+    /// <summary>There is room for several lines below the flag.</summary>
+    [Fact]
+    public void TheLongestNameOfAFlagIsShownWhole()
+    {
+        foreach (var language in Language.All.Where(language => language.OfMenu.Length > 0))
+        {
+            Press("mmn button settings", $"set button language {language.Button}", "set open/close");
+            string[] names = menu.Texts.UUI_Flag_Desc;
+            menu.Panel<FlagPicker>().Pick(Array.IndexOf(names, names.MaxBy(name => name.Length)), FlagPicker.OfCountries, "", _ => { });
+            if (language.Code == "EN") stage.Picture(menu, "menu-flag-of-a-long-name");
+            Assert.Empty(stage.CutTexts(menu));
+            Press("act m4 button b");
+        }
+    }
+
     void Press(params string[] presses)
     {
         foreach (string press in presses)

@@ -23,7 +23,7 @@ partial class FlagPicker
             {
                 ACT_P_M4_SubTitle.Size(0, 12),
                 ACT_P_M4_Country_Flag.Size(0, 123),
-                new Row { ACT_P_M4_Country_Flag_Description, ACT_P_M4_Country_Flag_ID_txt.Size(36) }.Size(0, 18),
+                new Row { ACT_P_M4_Country_Flag_Description.Wrapped(), ACT_P_M4_Country_Flag_ID_txt.Wrapped().Size(36) },
             }.Size(184).Inside(left: 12, top: 30),
             new Button("act m4 button a", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M4_Buttons_Left_BTs[0]).Size(184, 29).Inside(left: 12, bottom: 44),
             new Button("act m4 button b", "ph:x-bold") { Key = Key.Escape }.Says(Texts.ACT_P_M4_Buttons_Left_BTs[1]).Size(184, 29).Inside(left: 12, bottom: 12),
