@@ -33,7 +33,7 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
     public override void Layout()
     {
         Game.RegionPanel.CH_P_Main.Add(list.Size(154).Inside(right: 12, top: 38).Holds(ARC_P_ADDI_chp_Buttons_OUTs.Say(ARC_P_ADDI_chp_Buttons_TXTs)));
-        Game.MainScreen.MUI_P_MainPanel_Buttons.Add(ARC_P_ADDI_mui_Button_player_MRK.Says(Texts.ARC_P_ADDI_mui_Button_player_TXT).Size(140).At(298, 184, Edge.Right | Edge.Top));
+        Game.MainScreen.MUI_P_MainPanel_Buttons.Add(ARC_P_ADDI_mui_Button_player_MRK.Says(Texts.ARC_P_ADDI_mui_Button_player_TXT).Size(140).At(283, 184, Edge.Right | Edge.Top));
     }
 
     /// <summary>What can be done here, now that the region panel shows a region or an army.</summary>
