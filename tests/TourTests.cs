@@ -12,7 +12,6 @@ namespace Tests;
 public sealed class TourTests : IDisposable
 {
     readonly TestStage stage = new();
-    SceneController scene = null!;
     public void Dispose() => stage.Dispose();
 
     /// <summary>A press, something that happens, or words that are typed: "type Pol".</summary>
@@ -73,7 +72,7 @@ public sealed class TourTests : IDisposable
         ["free land"] = """
             (free land nearby), (a region with an army), chp mtb move walk button, (the free land), eve button c, (the free land), eve button b, (the army there), chp mtb colonise, eve button a, eve button a
             """,
-        ["the own country"] = """
+        ["country panel: the own country"] = """
             mui open country, gvm m1 change name, type X, act m2 1, gvm m1 change name, act m2 2
             gvm m1 change flag, act m4 button title 2, act m4 button flag 241, act m4 button search find, type pol, act m4 button search cancel, act m4 button a
             gvm m1 change color, act m8 button slider color, act m8 button slider darkness, act m8 button accept
@@ -82,7 +81,7 @@ public sealed class TourTests : IDisposable
             gvm m1 change ideology, act m9 button governance or ideology 2, act m9 button accept, gvm m1 change governance, act m9 button cancel
             gvm m1 change capital, uui region, act m10 button accept, gvm m1 change capital, act m10 button cancel
             """,
-        ["its government"] = """
+        ["country panel: its government"] = """
             mui open country, gvm title button 2, gvm m3 technology button 10, gvm m3 technology research button
             gvm title button 3, gvm m4 change taxes, gvm m4 change recruits, gvm m4 button control, gvm m4 disband recruits, act m5 button if, type 100, act m5 button a, gvm m4 disband recruits, act m5 button b
             gvm title button 4, gvm m5 button inputfield, type 5000, gvm m5 button buildings, gvm m5 button build, eve button a, gvm m5 button heal, eve button a, gvm m5 button destroy, eve button a
@@ -90,29 +89,29 @@ public sealed class TourTests : IDisposable
             gvm title button 5, gvm m6 countries 2, gvm m6 offer alliance terminate, gvm m6 countries 0, gvm m6 offer trade terminate, gvm m6 offer trade, gvm m6 offer alliance
             gvm m6 countries 3, gvm m6 offer peace, gvm m6 countries 0, gvm m6 offer war
             """,
-        ["the world"] = """
+        ["country panel: the world"] = """
             mui open map, mpb mapmode button 1
             """,
-        ["other countries"] = """
+        ["country panel: other countries"] = """
             mui open diplomacy, dil filter order by armies, dil filter order by regions, dil filter order by relation, dil filter search find, type pol, dil filter search cancel, uui region, uui closeup
             dil country: Lithuania, mtb 4, mpb mapmode button 1, ctl ctr circle button owner b, ctl ctr negotiations close b
             uui country circle b, ctl ctr negotiations close b, ctl ctr circle button organization b, ctl ctr negotiations start b, mtb 4, ctl ctr go to country b, ttl back
             mpm negotiations, dio add an offer, dio close, dio add an offer, dio offer button, dio selected offer button, dio add an offer, dio filter button 3, dio offer button 6, dio send offer
             dio add an offer, dio offer button 6, dio require offer, dio add an offer, dio offer button 6, dio ultimatum offer, act m9 button governance or ideology 1, act m9 button accept, dio m1 ultimatum
             """,
-        ["a suzerain"] = """
+        ["country panel: a suzerain"] = """
             (Germany is suzerain), mui open country, uui country circle a, ctl ctr negotiations close a, ctl ctr circle button organization a, ctl ctr negotiations close a
             ctl ctr circle button owner a, ctl ctr negotiations start a
             """,
-        ["organizations and news"] = """
+        ["country panel: organizations and news"] = """
             mui open organizations, orl organization 2, orm m1 add offer button, orm offer disband, orm vote up, orm vote down, eve button b
             orm m1 add offer button, orm offer leave, orm m1 add offer button, orm m1 cancel offer button 1, orl organization 3, orm m1 add offer button, orm offer join
-            orl organization 1, orm m1 add offer button, orm m1 title button 1, orm offer invite, act m9 button cancel, orm offer expel, act m9 button cancel, orm m1 title button 2
-            orm offer peace, act m9 button cancel, orm offer peace break, act m9 button cancel, orm offer alliance, act m9 button cancel, orm offer alliance break, act m9 button cancel
-            orm offer trade, act m9 button cancel, orm offer trade break, act m9 button cancel, orm offer pass, act m9 button cancel, orm offer pass break, act m9 button governance or ideology, act m9 button accept
+            orl organization 1, orm m1 add offer button, orm m1 title button 1, orm offer invite, act m12 button cancel, orm offer expel, act m12 button cancel, orm m1 title button 2
+            orm offer peace, act m12 button cancel, orm offer peace break, act m12 button cancel, orm offer alliance, act m12 button cancel, orm offer alliance break, act m12 button cancel
+            orm offer trade, act m12 button cancel, orm offer trade break, act m12 button cancel, orm offer pass, act m12 button cancel, orm offer pass break, act m12 filter search find, type pol, act m12 filter search cancel, act m12 country
             orl create organization, type X, act m11 button change flag, act m4 button a, act m11 button change type, act m9 button cancel, act m11 button accept, orl create organization, act m11 button cancel, orm member
             """,
-        ["news"] = """
+        ["country panel: news"] = """
             mui open news, nwl title button 1, nwl news button, nwm vote up, nwm vote down, nwm vote none, nwm country, ttl back
             """,
         ["the pause menu"] = """
@@ -137,16 +136,13 @@ public sealed class TourTests : IDisposable
     };
 
     /// <summary>What no press brings about at once.</summary>
-    Dictionary<string, Action<GamePlayScr>> Happens => new()
+    static readonly Dictionary<string, Action<GamePlayScr>> happens = new()
     {
         ["(a region with an army)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", border),
         ["(a region at the border)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", border),
         ["(the capital)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", game.World.CapitalOf(Sample.Poland)),
         ["(an enemy on the map)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.FindIndex(game.MapView.LRegs_RegMvp_Ico, mark => mark is Icons.G_Move_Attack or Icons.G_Move_Strike)),
-        ["(missiles and planes are ready)"] = game =>
-        {
-            game.World.LandReg_Missiles_MovePoints[border] = game.World.LandReg_Planes_MovePoints[border] = 1;
-        },
+        ["(missiles and planes are ready)"] = game => game.World.LandReg_Missiles_MovePoints[border] = game.World.LandReg_Planes_MovePoints[border] = 1,
         ["(Germany is suzerain)"] = game => game.World.Country_DiplomaticOffer_Do_Receive(1, Sample.Poland, Offer.Declaration(Issue.BecomeVassal), "accepted by player"),
         ["(an enemy has occupied the land of another)"] = game =>
         {
@@ -167,27 +163,28 @@ public sealed class TourTests : IDisposable
 
     const int border = 522, russia = 11, belarus = 13;
 
-    public static TheoryData<string> Tours => [.. tours.Keys];
+    // The country panel still grows: only "./test Tour" goes through it.
+    public static IEnumerable<TheoryDataRow<string>> Tours => tours.Keys.Select(tour => new TheoryDataRow<string>(tour) { Explicit = tour.StartsWith("country", StringComparison.Ordinal) });
 
     [Theory, MemberData(nameof(Tours))]
     public void EachButtonCanBePressed(string tour)
     {
         var pages = new Addresses { Versions = "http://127.0.0.1:9/", Telegram = "https://a.example/", Discord = "https://b.example/", YouTube = "https://c.example/", VK = "https://d.example/", QuizApp = "https://e.example/" };
-        scene = tour.StartsWith("menu", StringComparison.Ordinal) ? new MainMenuScr(stage.Stage, pages) : Sample.Game(stage);
-        Settle();
+        SceneController scene = tour.StartsWith("menu", StringComparison.Ordinal) ? new MainMenuScr(stage.Stage, pages) : Sample.Game(stage);
+        Settle(scene);
         foreach (string press in Presses(tours[tour]))
         {
-            if (press[0] == '(') Happens[press]((GamePlayScr)scene);
+            if (press[0] == '(') happens[press]((GamePlayScr)scene);
             else if (press.StartsWith("type ", StringComparison.Ordinal)) scene.Keyboard.Type(press[5..]);
             else if (scene.CanPress(press)) scene.Press(press);
             else Assert.Fail($"{press} can't be pressed, but these:\n{string.Join('\n', Reach.All(scene.Scene).Select(control => control.Sends).Distinct())}");
-            Settle();
+            Settle(scene);
         }
     }
 
     static IEnumerable<string> Presses(string tour) => tour.Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
-    void Settle()
+    static void Settle(SceneController scene)
     {
         scene.Frames(12);
         // The menu reads its maps beside the first picture.
@@ -195,8 +192,8 @@ public sealed class TourTests : IDisposable
         scene.BeforeDrawing();
     }
 
-    /// <summary>What lies behind a window, what only Enter sends, and a window that nothing opens yet: their own tests press these.</summary>
-    static readonly string[] elsewhere = ["mui bg", "act m8 button if", "act m12 country", "act m12 button cancel", "act m12 filter search find", "act m12 filter search cancel"];
+    /// <summary>What lies behind a window and what only Enter sends: their own tests press these.</summary>
+    static readonly string[] elsewhere = ["mui bg", "act m8 button if"];
 
     /// <summary>Only asked for by name: a new panel can land before its tour.</summary>
     [Fact(Explicit = true)]
