@@ -65,7 +65,7 @@ public sealed class MenuTests : IDisposable
         menu.Frames(30);
         stage.Picture(menu, "loading");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
-        Assert.Equal((0, 4, 1), (game.World.Scene_Map_ID, game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
+        Assert.Equal((0, 4, 1), (game.World.Game_MapForSet_ID, game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
     }
 
     [Theory, InlineData(1, 3), InlineData(2, 2)]
@@ -73,7 +73,7 @@ public sealed class MenuTests : IDisposable
     {
         Press("mmn button new game", $"ngm map lp map {map}", $"ngm map rp scenario official {scenario}", "ngm map cp play", "ngm pla cp spectator");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
-        Assert.Equal((map, 1), (game.World.Scene_Map_ID, game.World.Scene_GameMode_ID));
+        Assert.Equal((map, 1), (game.World.Game_MapForSet_ID, game.World.Scene_GameMode_ID));
     }
 
     [Fact]

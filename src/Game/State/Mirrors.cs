@@ -16,7 +16,7 @@ partial class World
     {
         int[] ints = _Data.Game_Int_Variables;
         Copy(saves, ref ints[GameInt.Current], ref Scene_Country_Currenting_ID);
-        Copy(saves, ref ints[GameInt.Map], ref Scene_Map_ID);
+        ints[GameInt.Map] = Game_MapForSet_ID;
         Copy(saves, ref ints[GameInt.Age], ref ARC_P_ID_Of_Age);
         Copy(saves, ref ints[GameInt.Difficulty], ref Scene_Difficulty_ID);
         Copy(saves, ref ints[GameInt.Turn], ref Scene_Turn_ID);

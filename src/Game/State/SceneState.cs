@@ -52,7 +52,7 @@ public sealed partial class World(int map, Dice dice)
 
     /// <summary>The country whose turn it is.</summary>
     public int Scene_Country_Currenting_ID;
-    public int Scene_Map_ID, Scene_Turn_ID, Scene_Difficulty_ID, Scene_Slot_ID;
+    public int Scene_Turn_ID, Scene_Difficulty_ID, Scene_Slot_ID;
 
     /// <summary>-1: nobody has won yet.</summary>
     public int Scene_Winner_ID;
