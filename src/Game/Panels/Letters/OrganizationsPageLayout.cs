@@ -26,7 +26,7 @@ partial class OrganizationsPage
     readonly Choice[] CRN_P_ORL_OrganizationsButtons_Outlines = Many(World.Scene_NumberOf_Organizations, _ => new Choice("orl organization", look: Look.Row).Size(0, 25.5f));
     readonly Label[] CRN_P_ORL_OrganizationsButtons_Name_Txt = Many(World.Scene_NumberOf_Organizations, _ => new Label());
     readonly Image[] CRN_P_ORL_OrganizationsButtons_Note_GOBs = Many(World.Scene_NumberOf_Organizations, _ => new Image("ph:thumbs-up-fill") { Round = true, Color = Color.Hex(0xC7453B) });
-    readonly Button CRN_P_ORL_Button_IMG = new("orl create organization", "ph:plus-bold", Look.Main);
+    readonly Button CRN_P_ORL_Button_IMG = new("orl create organization", "ph:plus-bold");
     readonly Node note = new(), view = new();
 
     readonly Image CRN_ORM_M1_Organization_Flag = new() { Framed = true };
