@@ -29,7 +29,7 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
             new Node().Size(0, 92).Holds(ACT_P_M6_Wreath.Size(92, 92).At(0, 0), ACT_P_M6_Country_Flag.Size(54, 54).At(0, 2)),
             ACT_P_M6_Country_Name.Size(0, 28),
             ACT_P_M6_Note_Txt.Wrapped().Size(330, 73),
-            new Column(gap: 3.5f) { ACT_P_M6_Buttons_GOBs.Say(ACT_P_M6_Buttons_TXTs) },
+            new Column(gap: 3.5f) { ACT_P_M6_Buttons_GOBs.Say(ACT_P_M6_Buttons_TXTs) }.Inside(left: 12, right: 12, bottom: 12),
         }.Says(Texts.ACT_P_M6_Title_T).Size(440, 372).At(0, 0));
         foreach (var button in ACT_P_M6_Buttons_GOBs) button.Size(0, 28.5f);
     }
