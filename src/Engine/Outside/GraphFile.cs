@@ -42,12 +42,12 @@ public static class GraphFile
         }
     }
 
-    static int Sum(ReadOnlySpan<byte> bytes)
+    /// <summary>Of bytes that come one part after the other; all parts but the last are multiples of eight.</summary>
+    static uint Sum(uint sum, ReadOnlySpan<byte> bytes)
     {
-        uint sum = 0;
         foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
         foreach (byte one in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, one);
-        return (int)sum;
+        return sum;
     }
 
     static FieldInfo[] Members(Type record) => record.GetFields(BindingFlags.Instance | BindingFlags.Public);
@@ -62,7 +62,9 @@ public static class GraphFile
 
     sealed class Writer(Stream stream)
     {
-        byte[] buffer = new byte[1 << 20];
+        // Small: a game is saved every turn, and would leave megabytes behind each time.
+        readonly byte[] buffer = new byte[1 << 16];
+        uint sum;
         int used, lastId = 2;
         readonly Dictionary<string, int> known = new(StringComparer.Ordinal);
         readonly Queue<(int Id, Array List)> waiting = [];
@@ -83,8 +85,9 @@ public static class GraphFile
             foreach (var member in members) Refer((Array?)member.GetValue(record));
             while (waiting.TryDequeue(out var next)) List(next.Id, next.List);
             Byte(end);
-            Int(Sum(buffer.AsSpan(0, used)));
-            stream.Write(buffer, 0, used);
+            Flush(used);
+            Int((int)sum);
+            Flush(used);
         }
 
         void Refer(Array? list)
@@ -122,9 +125,7 @@ public static class GraphFile
         void Numbers(int id, byte kind, ReadOnlySpan<byte> bytes, int count)
         {
             Byte(numbers); Int(id); Int(count); Byte(kind);
-            Room(bytes.Length);
-            bytes.CopyTo(buffer.AsSpan(used));
-            used += bytes.Length;
+            Bytes(bytes);
         }
 
         // A text that comes again is only referred to: most places of a game hold the same few.
@@ -150,17 +151,35 @@ public static class GraphFile
 
         void Text(string value)
         {
-            int length = Encoding.UTF8.GetByteCount(value);
-            Room(length + 5);
-            int left = length;
-            for (; left >= 128; left >>= 7) buffer[used++] = (byte)(left | 128);
-            buffer[used++] = (byte)left;
-            used += Encoding.UTF8.GetBytes(value, buffer.AsSpan(used));
+            int left = Encoding.UTF8.GetByteCount(value);
+            for (; left >= 128; left >>= 7) Byte((byte)(left | 128));
+            Byte((byte)left);
+            Bytes(Encoding.UTF8.GetBytes(value));
+        }
+
+        void Bytes(ReadOnlySpan<byte> bytes)
+        {
+            while (bytes.Length > 0)
+            {
+                Room(1);
+                var part = bytes[..Math.Min(bytes.Length, buffer.Length - used)];
+                part.CopyTo(buffer.AsSpan(used));
+                used += part.Length;
+                bytes = bytes[part.Length..];
+            }
         }
 
         void Room(int bytes)
         {
-            if (used + bytes > buffer.Length) Array.Resize(ref buffer, Math.Max(2 * buffer.Length, used + bytes));
+            if (used + bytes > buffer.Length) Flush(used & ~7);
+        }
+
+        void Flush(int count)
+        {
+            sum = Sum(sum, buffer.AsSpan(0, count));
+            stream.Write(buffer, 0, count);
+            buffer.AsSpan(count, used - count).CopyTo(buffer);
+            used -= count;
         }
     }
 
@@ -190,7 +209,7 @@ public static class GraphFile
             byte next;
             while ((next = Byte()) != end) Record(next);
             // A file from elsewhere may have no sum.
-            if (at < bytes.Length) Expect(Sum(bytes.AsSpan(0, at)) == Int() && at == bytes.Length);
+            if (at < bytes.Length) Expect((int)Sum(0, bytes.AsSpan(0, at)) == Int() && at == bytes.Length);
             foreach (var (list, place, id) in missing) list.SetValue(Known(id), place);
             var record = new T();
             for (int i = 0; i < members.Length; i++) members[i].SetValue(record, values[i] ?? throw new InvalidDataException($"{members[i].Name} is missing."));

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Engine;
 
 namespace Game;
@@ -14,14 +15,21 @@ public static class SavedGames
     public static long TimeOf(Folders folders, int slot) => folders.TimeOf(File(slot));
     public static void Delete(Folders folders, int slot) => folders.Delete(File(slot));
     public static void Write(Folders folders, int slot, Data_Game game) => folders.Replace(File(slot), stream => GraphFile.Write(stream, game));
-    public static void Write(Folders folders, int slot, MemoryStream file) => folders.Replace(File(slot), file.WriteTo);
 
-    /// <summary>The whole file, for a game that goes on and may have to be saved as it is now.</summary>
+    /// <summary>For a game that goes on and may have to be saved as it is now: a twentieth of its file.</summary>
     public static MemoryStream Pack(Data_Game game)
     {
-        var file = new MemoryStream();
-        GraphFile.Write(file, game);
-        return file;
+        var packed = new MemoryStream();
+        using var packing = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true);
+        GraphFile.Write(packing, game);
+        return packed;
+    }
+
+    public static void Write(Folders folders, int slot, MemoryStream packed)
+    {
+        packed.Position = 0;
+        using var file = new DeflateStream(packed, CompressionMode.Decompress, leaveOpen: true);
+        folders.Replace(File(slot), file.CopyTo);
     }
 
     /// <exception cref="InvalidDataException">The file is damaged or of another kind.</exception>
