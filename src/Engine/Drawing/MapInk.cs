@@ -80,8 +80,9 @@ sealed class MapInk
         float near = atlas.DistanceAt(x, y), border = near * scale;
         ushort here = own;
         if (near < 3 && scale > .8f) own = Majority(u, v);
-        // The lines in the water follow the coast farther out; they only show steps when one comes near.
-        if (near <= 3 || border <= (own == Atlas.Sea && scale > 1 ? 60 : 9) * unit)
+        // The lines in the water follow the coast farther out; they only show steps when one comes near. Land shines far from its border only while it is chosen.
+        float exact = own == Atlas.Sea && scale > 1 ? 60 : own >= Atlas.Sea || own == selected ? 9 : 3;
+        if (near <= 3 || border <= exact * unit)
         {
             // Between the four texels around the point. Beyond the border it counts downwards, so that the line is smooth.
             float fx = u - .5f, fy = v - .5f;
@@ -162,19 +163,24 @@ sealed class MapInk
         int x = (int)u, y = (int)v;
         ushort own = atlas.LabelAt(x, y);
         Span<ushort> found = stackalloc ushort[25];
-        Span<float> weights = stackalloc float[25];
+        Span<float> weights = stackalloc float[25], across = stackalloc float[5];
         int count = 0, best = 0;
+        for (int a = -2; a <= 2; a++) across[a + 2] = Weight(x + a + .5f - u);
         for (int b = -2; b <= 2; b++)
+        {
+            float down = Weight(y + b + .5f - v);
             for (int a = -2; a <= 2; a++)
             {
-                float dx = x + a + .5f - u, dy = y + b + .5f - v, weight = MathF.Exp(-(dx * dx + dy * dy) / 2.2f);
                 ushort here = atlas.LabelAt(x + a, y + b);
                 int k = 0;
                 while (k < count && found[k] != here) k++;
                 if (k == count) (found[count], weights[count++]) = (here, 0);
-                weights[k] += weight;
+                weights[k] += across[a + 2] * down;
                 if (weights[k] > weights[best]) best = k;
             }
+        }
         return count == 0 ? own : found[best];
+
+        static float Weight(float distance) => MathF.Exp(-distance * distance / 2.2f);
     }
 }

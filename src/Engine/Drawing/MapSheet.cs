@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>A part of a map, painted at one scale. It may be painted beside the running game.</summary>
 sealed class MapSheet : IDisposable
 {
+    // One hand is left for the running game.
+    static readonly ParallelOptions hands = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) };
+
     readonly SKBitmap pixels;
 
     /// <param name="place">Its corners in pixels, counted from that of the whole map at this scale.</param>
@@ -30,14 +33,14 @@ sealed class MapSheet : IDisposable
             Paint(ink, Place);
             return;
         }
-        Parallel.For(known.Top, known.Bottom, y => old!.Row(y, known.Left, known.Width).CopyTo(Row(y, known.Left, known.Width)));
+        Parallel.For(known.Top, known.Bottom, hands, y => old!.Row(y, known.Left, known.Width).CopyTo(Row(y, known.Left, known.Width)));
         foreach (var part in Without(Place, known)) Paint(ink, part);
     }
 
     public void Paint(MapInk ink, SKRectI part)
     {
         part = SKRectI.Intersect(part, Place);
-        if (part.Width > 0 && part.Height > 0) Parallel.For(part.Top, part.Bottom, y => ink.Paint(Row(y, part.Left, part.Width), part.Left, y));
+        if (part.Width > 0 && part.Height > 0) Parallel.For(part.Top, part.Bottom, hands, y => ink.Paint(Row(y, part.Left, part.Width), part.Left, y));
     }
 
     /// <summary>What is left of a box around another one: above, below and at both sides.</summary>
