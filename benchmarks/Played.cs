@@ -81,11 +81,9 @@ static unsafe class StartupHook
 
     static void Listen()
     {
-        bool isLarge = false;
         while (Console.ReadLine() is { } line)
         {
-            // The screen that nobody sees is smaller than a player's.
-            if (!isLarge) isLarge = SDL_RunOnMainThread(&Enlarge, 0, true);
+            for (; !isLarge; Thread.Sleep(50)) SDL_RunOnMainThread(&Enlarge, 0, true);
             float[] place = [.. line.Split(' ').Select(float.Parse)];
             Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, place);
             Thread.Sleep(50);
@@ -93,11 +91,14 @@ static unsafe class StartupHook
         }
     }
 
+    static volatile bool isLarge;
+
+    /// <summary>The screen that nobody sees is smaller than a player's, and so is the window at first.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Enlarge(nint nothing)
     {
         using var windows = SDL_GetWindows();
-        SDL_SetWindowSize(windows![0], 1280, 720);
+        isLarge = windows is { Count: > 0 } && SDL_SetWindowSize(windows[0], 1280, 720);
     }
 
     static void Push(SDL_EventType type, float[] place)

@@ -15,8 +15,8 @@ static partial class FreedMemory
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out nint library) || !NativeLibrary.TryGetExport(library, "mallopt", out _)) return;
         SetOption(heaps, 1);
-        SetOption(mapFrom, 1 << 20);
-        SetOption(trimFrom, 1 << 20);
+        SetOption(mapFrom, 1 << 17);
+        SetOption(trimFrom, 1 << 17);
     }
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
