@@ -75,6 +75,7 @@ public sealed class FigureTests : IDisposable
         CheckEconomics();
         CheckTechnologies();
         CheckLaws();
+        CheckVassals();
         CheckGoal();
         CheckCountries();
         CheckNews();
@@ -168,17 +169,28 @@ public sealed class FigureTests : IDisposable
         Assert.Contains(texts, text => text.EndsWith($"> {regions.Length - held}", StringComparison.Ordinal));
     }
 
+    void CheckVassals()
+    {
+        game.Click("gvm title button", 6);
+        CheckRows("gvm m7 vassal", [.. living.Where(c => World.Ctrs_Is_VassalOf[c] == own)]);
+    }
+
+    void CheckRows(string sends, int[] countries)
+    {
+        var rows = Rows(sends).ToArray();
+        Assert.NotEmpty(rows);
+        Assert.Equal(countries.Select(World.Country_Do_Return_Name), rows.Select(row => row.Words?.Text));
+        foreach (var (c, row) in countries.Zip(rows))
+        {
+            string[] lost = Lost(c) > 0 ? [$"\n-{Lost(c)}"] : [];
+            Assert.Equal([$"{Owned(c)}", $"{Armies(c)}", $"{World.Ctrs_Classes[c].Octrs_Relations[own]}", .. lost], Texts(row).Where(text => text != row.Words?.Text));
+        }
+    }
+
     void CheckCountries()
     {
         game.Click("mtb", 3);
-        var rows = Rows("dil country").ToArray();
-        Assert.Equal(living.Length, rows.Length);
-        foreach (var (c, row) in living.Zip(rows))
-        {
-            string[] lost = Lost(c) > 0 ? [$"\n-{Lost(c)}"] : [];
-            Assert.Equal(World.Country_Do_Return_Name(c), row.Words?.Text);
-            Assert.Equal([$"{Owned(c)}", $"{Armies(c)}", $"{World.Ctrs_Classes[c].Octrs_Relations[own]}", .. lost], Texts(row).Where(text => text != row.Words?.Text));
-        }
+        CheckRows("dil country", living);
         game.Click("dil country", own);
         Assert.Equal(Ties(own), ties.Select(icon => Beside(game.Panel<CountryListPage>().Main, icon)[0]));
     }
