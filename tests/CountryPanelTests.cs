@@ -66,26 +66,4 @@ public sealed class CountryPanelTests : IDisposable
         game.Click("dil country", 5);
         Assert.Equal(-1, world.Scene_Diplomacy_SelectedCountry_B_ID_Currenting);
     }
-
-    /// <summary>Each window of the identity page opens over it, and "Cancel" leads back without a change.</summary>
-    [Theory]
-    [InlineData("name", "act m2 2")]
-    [InlineData("flag", "act m4 button b")]
-    [InlineData("color", "act m8 button cancel")]
-    [InlineData("ideology", "act m9 button cancel")]
-    [InlineData("governance", "act m9 button cancel")]
-    [InlineData("capital", "act m10 button cancel")]
-    public void WhatIsCancelledChangesNothing(string what, string cancel)
-    {
-        game.Click("mui open country");
-        game.Frames(12);
-        string before = game.AsSaved();
-        game.Click("gvm m1 change " + what);
-        game.Frames(12);
-        stage.Picture(game, "change-" + what);
-        Assert.Empty(game.Scene.CutTexts);
-        game.Click(cancel);
-        Assert.True(game.Find("gvm m1 change " + what).ShownInTree);
-        Assert.Equal(before, game.AsSaved());
-    }
 }

@@ -59,7 +59,7 @@ public sealed class LetterPageTests : IDisposable
         int before = Listed("orl organization");
         game.Click("orl create organization");
         stage.Picture(game, "founding");
-        Hand.All(game.Scene).OfType<TextField>().First(field => field.SendsOnEnter == "act m11 button accept").Text = "Our Pact";
+        game.Keyboard.Type("Our Pact");
         game.Click("act m11 button accept");
         int pact = Array.FindIndex(World.Org_Classes, organization => organization.Org_Name == "Our Pact");
         Assert.Equal(before + 1, Listed("orl organization"));

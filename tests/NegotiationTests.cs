@@ -83,7 +83,7 @@ public sealed class NegotiationTests : IDisposable
         game.Click("act m10 button accept");
         game.Click("dio ultimatum offer");
         Picture("negotiations-ultimatum");
-        game.Click("act m9 button governance or ideology", 1);
+        game.Press("act m9 button governance or ideology: Pact termination");
         game.Click("act m9 button accept");
         Picture("negotiations");
         Assert.Equal("alliance, send gold: 2 000, they declare war on: Belarus, transfer regions: 1, request regions: 1", Items);
@@ -147,7 +147,7 @@ public sealed class NegotiationTests : IDisposable
         game.PressRegion(r => r >= 0 && World.LandReg_Owner_Currenting[r] == ukraine);
         game.Click("act m10 button accept");
         game.Click("dio ultimatum offer");
-        game.Click("act m9 button governance or ideology", 1);
+        game.Press("act m9 button governance or ideology: Pact termination");
         game.Click("act m9 button accept");
         game.Click("dio send offer");
         Assert.Contains(game.Texts.Dio_RejectedReason_Ss[6], Said);

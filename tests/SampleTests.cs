@@ -47,6 +47,12 @@ public sealed class SampleTests : IDisposable
         ["country/negotiations-catalogue"] = "mui open diplomacy, dil country 12, mpm negotiations, dio add an offer",
         ["country/world-map"] = "mui open map, mtb 3, dil country 12, mtb 4",
         ["country/act-regions"] = "mui open country, gvm m1 change capital",
+        ["country/act-country-card"] = "mui open country, gvm title button 6, gvm m7 create vassal",
+        ["country/act-amount"] = "mui open country, gvm title button 3, gvm m4 disband recruits",
+        ["country/act-organization-card"] = "mui open organizations, orl create organization",
+        ["country/act-propaganda"] = "LandRegion 82, chp switch to statistics, chp mtb propaganda",
+        ["menu/flag-picker"] = "mui open country, gvm m1 change flag",
+        ["menu/colour-picker"] = "mui open country, gvm m1 change color",
         ["country/act-list-choice"] = "mui open country, gvm m1 change governance",
     };
 

@@ -45,6 +45,9 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
 
     public override void Closed() => undoTries?.Invoke();
 
+    /// <summary>A press beside it doesn't throw away what has been mixed.</summary>
+    public override void Leave() { }
+
     void ShowColor(Color color)
     {
         chosenColor = color;
@@ -52,7 +55,8 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         ACT_P_M8_Color_IF.Text = Digits(color);
         var pure = palette[(int)ACT_P_M8_Slider_Color_SLD.Value];
         ACT_P_M8_Slider_Darkness_SLD.Colors = [.. Enumerable.Range(0, shades + 1).Select(step => Shaded(pure, step))];
-        if (FirstFreeColor is >= 0 and var free) ACT_P_M8_SavedColors_OUTs[free].Color = color;
+        if (FirstFreeColor is >= 0 and var free)
+            (ACT_P_M8_SavedColors_OUTs[free].Color, ACT_P_M8_SavedColors_OUTs[free].IconColor) = (color, color.R + color.G + color.B > 2.1f ? Color.Hex(0x2A333F) : Color.White);
         tryColor?.Invoke(color);
     }
 

@@ -8,7 +8,7 @@ partial class ColorPicker
     public override Node Main => ACT_P_M8_Main;
     readonly Layer ACT_P_M8_Main = new() { Shown = false };
     readonly Image ACT_P_M8_Color_Final = new("maps/relief") { Framed = true };
-    readonly TextField ACT_P_M8_Color_IF = new() { SendsOnEnter = "act m8 button if", Style = TextStyle.Value, Longest = 30 };
+    readonly TextField ACT_P_M8_Color_IF = new() { SendsOnEnter = "act m8 button if", Style = TextStyle.Main, Longest = 30 };
     readonly Slider ACT_P_M8_Slider_Color_SLD = new("act m8 button slider color", palette.Length - 1) { Colors = palette },
         ACT_P_M8_Slider_Darkness_SLD = new("act m8 button slider darkness", shades);
     readonly Choice[] ACT_P_M8_SavedColors_OUTs = Many(16, _ => new Choice("act m8 button saved color") { IconColor = Color.White });
@@ -20,7 +20,7 @@ partial class ColorPicker
         new Window("ph:palette-fill")
         {
             ACT_P_M8_Color_Final.Size(0, 73).Inside(left: 12, right: 12, top: 30),
-            ACT_P_M8_Color_IF.Size(124).Inside(right: 22, top: 54),
+            ACT_P_M8_Color_IF.Holds(Pencil()).Size(124).Inside(right: 22, top: 54),
             ACT_P_M8_Slider_Color_SLD.Inside(left: 12, right: 12, top: 117),
             ACT_P_M8_Slider_Darkness_SLD.Inside(left: 12, right: 12, top: 147),
             new Grid(16) { Many(16, _ => new Node().On(Surface.Well).Size(0, 27)) }.Inside(left: 12, right: 12, top: 181),

@@ -9,19 +9,16 @@ public sealed class AmountWindow(GamePlayScr game) : GamePanel(game)
     public const int Most = 999_999;
 
     readonly Layer main = new() { Shown = false };
-    readonly Window window = new(gap: 11);
+    readonly Window window = new();
     readonly Label title = new(), note = new(TextStyle.Body, Align.Center), hint = new();
-    readonly TextField ACT_P_M5_IF = new("act m5 button if") { SendsOnEnter = "act m5 button a", OnlyDigits = true, Style = TextStyle.Big, Longest = 9 };
+    readonly TextField ACT_P_M5_IF = new("act m5 button if") { SendsOnEnter = "act m5 button a", OnlyDigits = true, Style = TextStyle.Main, Longest = 9 };
     int most;
     Action<int> take = _ => { };
 
     public override Node Main => main;
 
     public override void Layout() => main.Holds(window.Says(title).Size(312, 160).At(0, 0).Holds(
-        note.Size(0, 16),
-        ACT_P_M5_IF.Says(hint).Size(0, 40),
-        new Node().Size(0, 4),
-        Decide("act m5 button a", "act m5 button b", Texts.ACT_P_M5_Buttons_BTs, 173).Size(0, 29)));
+        OneLine(note, ACT_P_M5_IF.Says(hint), Decide("act m5 button a", "act m5 button b", Texts.ACT_P_M5_Buttons_BTs, 173))));
 
     /// <param name="most">What is typed never gets higher.</param>
     /// <param name="take">Gets an amount above 0 if the player accepts one.</param>

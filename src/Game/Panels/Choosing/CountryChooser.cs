@@ -38,6 +38,9 @@ public sealed class CountryChooser(GamePlayScr game) : GamePanel(game)
         Scene.Focused = search.Field;
     }
 
+    /// <summary>The list takes all that is pressed beside the button.</summary>
+    public override void Leave() { }
+
     [Button("act m12 country")]
     void RowPressed()
     {

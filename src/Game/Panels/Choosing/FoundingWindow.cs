@@ -6,7 +6,7 @@ namespace Game;
 public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
 {
     readonly Layer main = new() { Shown = false };
-    readonly TextField ACT_P_M11_Organization_Name_IF = new() { SendsOnEnter = "act m11 button accept", Style = TextStyle.Name, Longest = 40 };
+    readonly TextField ACT_P_M11_Organization_Name_IF = NameField();
     readonly Label usualName = new();
     readonly Image ACT_P_M11_Organization_Flag_ICO = new() { Framed = true };
     readonly Button changeType = new("act m11 button change type") { Left = true };
@@ -37,6 +37,9 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
         (ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT) = (flag, type);
         (ACT_P_M11_Organization_Flag_ICO.Picture, changeType.Picture) = (GamePlayScr.FlagPicture(flag), G_Icos_OrganizationTypes[type]);
     }
+
+    /// <summary>A press beside it doesn't throw away what has been chosen.</summary>
+    public override void Leave() { }
 
     [Button("act m11 button change flag")]
     void ChangeFlag() => Game.Panel<FlagPicker>().Pick(ACT_P_M11_Organization_Flag_INT, FlagPicker.OfOrganizations, Texts.Other_OrganizationFlag_S, flag => Show(flag, ACT_P_M11_Organization_Type_INT));

@@ -12,13 +12,8 @@ public sealed class NameWindow(GamePlayScr game) : GamePanel(game)
 
     public override Node Main => main;
 
-    public override void Layout() => main.Holds(new Window("ph:pencil-simple-fill", gap: 11)
-    {
-        Texts.ACT_P_M2_Note_T.As(TextStyle.Body, Align.Center).Size(0, 16),
-        ACT_P_M2_IF.Says(old).Size(0, 40),
-        new Node().Size(0, 4),
-        Decide("act m2 1", "act m2 2", Texts.ACT_P_M2_Buttons_BTs, 173).Size(0, 29),
-    }.Says(Texts.ACT_P_M2_Title_T).Size(312, 160).At(0, 0));
+    public override void Layout() => main.Holds(new Window("ph:pencil-simple-fill").Says(Texts.ACT_P_M2_Title_T).Size(312, 160).At(0, 0).Holds(
+        OneLine(Texts.ACT_P_M2_Note_T.As(TextStyle.Body, Align.Center), ACT_P_M2_IF.Says(old), Decide("act m2 1", "act m2 2", Texts.ACT_P_M2_Buttons_BTs, 173))));
 
     /// <param name="take">Gets the name if the player accepts one that differs.</param>
     public void Ask(string name, Action<string> take)

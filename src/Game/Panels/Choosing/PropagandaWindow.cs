@@ -16,11 +16,11 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
     readonly Label[] rowNames = Many(7, _ => new Label());
     readonly Label ideology = new(TextStyle.Caption), other = new(TextStyle.Caption);
     readonly Image ACT_P_M0_Selected_Ico = new();
-    readonly Label ACT_P_M0_Selected_Title = new(TextStyle.Strong), ACT_P_M0_Selected_SubTitle = new(TextStyle.Note) { Color = Color.Hex(0xE0AE57) },
+    readonly Label ACT_P_M0_Selected_Title = new(TextStyle.Value), ACT_P_M0_Selected_SubTitle = new(TextStyle.Note) { Color = Color.Hex(0xE0AE57) },
         ACT_P_M0_Selected_Description = new(TextStyle.Note) { Wraps = true };
     readonly Node mapFrame = new();
     readonly Slider ACT_P_M0_Propganda_Power_Slider = new("act m0 button slider", powers.Length - 1) { Steps = [.. powers.Select(power => $"{power.Effect}%")] };
-    readonly Label ACT_P_M0_Info_Regions = new(TextStyle.Row), ACT_P_M0_Info_Propaganda = new(TextStyle.Row), ACT_P_M0_Info_Price = new(TextStyle.Strong);
+    readonly Label ACT_P_M0_Info_Regions = new(TextStyle.Row), ACT_P_M0_Info_Propaganda = new(TextStyle.Row), ACT_P_M0_Info_Price = new(TextStyle.Value);
     readonly HashSet<int> picked = [];
 
     int Own => World.Scene_Country_Currenting_ID;
@@ -82,7 +82,11 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         ACT_P_M0_Info_Regions.Text = $"{Texts.Other_Title_Regions_S}: {picked.Count}";
         ACT_P_M0_Info_Propaganda.Text = $"{Texts.Other_Title_Spreading_S}: {Power.Effect}%";
         ACT_P_M0_Info_Price.Text = $"{Texts.Other_Price_S}: {String_Do_Return_Number_With_Spaces(Price)}";
+        ACT_P_M0_Info_Price.Color = World.Gold(Own) >= Price || World.ARC_P_Functions_Marks_Bools[4] ? Label.Usual : Col_Event_Negative;
     }
+
+    /// <summary>A press beside it doesn't throw away what has been chosen.</summary>
+    public override void Leave() { }
 
     [Button("act m0 button kind")]
     void KindPressed()

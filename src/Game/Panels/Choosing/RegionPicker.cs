@@ -59,7 +59,7 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
         picked.Clear();
         picked.UnionWith(chosen);
         Open();
-        Game.Panel<SmallMap>().ShowIn(mapFrame, LookOf, Press, lookAt: picked.Count > 0 ? picked.First() : World.CapitalOf(World.Scene_Country_Currenting_ID));
+        Game.Panel<SmallMap>().ShowChoice(mapFrame, LookOf, Press, r => sideOf(r) >= 0);
         ShowCounts();
     }
 

@@ -84,7 +84,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     void Threaten()
     {
         Offered[] possible = [.. Threats.Where(threat => World.CanThreaten(They, Own, threat.Id))];
-        Game.Panel<ChoiceList>().PickOne(Texts.Other_Ultimatum_Select, G_Ico_Ultimatum, possible, Offer.Ultimatum > 0 ? Offer.Ultimatum : possible[0].Id, chosen =>
+        Game.Panel<ChoiceList>().PickOne(Texts.Other_Ultimatum_Select, G_Ico_Ultimatum, possible, Offer.Ultimatum, chosen =>
         {
             Offer.Ultimatum = chosen;
             Refresh();

@@ -62,8 +62,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     }
 
     /// <summary>Steps back until all these regions are seen.</summary>
-    /// <param name="nearest">How much of the map's height is seen of a small country.</param>
-    public void Overlook(int[] regions, float nearest = usual)
+    public void Overlook(int[] regions)
     {
         if (regions.Length == 0 || !TurnsTo(regions)) return;
         var places = regions.Select(r => Game.MapView.PlaceOf(r, "land")).ToArray();
@@ -79,7 +78,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     public void ShowChoice(Node frame, Func<int, RegionLook> way, Action<int> pressed, Func<int, bool> isOffered)
     {
         ShowIn(frame, way, pressed);
-        Overlook([.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(isOffered)], nearest: .15f);
+        Overlook([.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(isOffered)]);
     }
 
     bool TurnsTo(int[] regions)
