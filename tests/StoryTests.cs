@@ -16,7 +16,6 @@ public sealed class StoryTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     int Country(string name) => Enumerable.Range(0, World.Scene_NumberOf_Countries).First(c => World.Country_Do_Return_Name(c) == name);
-    void Write(string sendsOnEnter, string text) => Hand.All(game.Scene).OfType<TextField>().First(field => field.SendsOnEnter == sendsOnEnter).Text = text;
 
     void EndTurn()
     {
@@ -31,7 +30,7 @@ public sealed class StoryTests : IDisposable
     {
         int ukraine = Country("Ukraine"), belarus = Country("Belarus"), russia = Country("Russia");
         game.Do("mui open diplomacy, dil country: Ukraine, mpm negotiations, dio add an offer, dio offer button: Alliance, dio add an offer, dio offer button: Send gold");
-        Write("act m5 button a", "500");
+        game.Keyboard.Type("500");
         game.Do("act m5 button a, dio send offer");
         Assert.True(World.Ctrs_Classes[poland].Octrs_Has_Alliance[ukraine]);
 
@@ -41,7 +40,7 @@ public sealed class StoryTests : IDisposable
         Assert.True(World.Ctrs_Classes[belarus].Octrs_Has_War[poland]);
 
         game.Do("mtb 2, orl create organization");
-        Write("act m11 button accept", "Intermarium");
+        game.Keyboard.Type("Intermarium");
         game.Do("act m11 button accept");
         int o = Array.FindIndex(World.Org_Classes, organization => organization.Org_Name == "Intermarium");
         while (World.Org_Classes[o].Org_NumOf_Members < 2 && World.Scene_Turn_ID <= evening)
