@@ -91,6 +91,16 @@ public sealed class NegotiationTests : IDisposable
         game.Click("dio m1 ultimatum");
         Assert.DoesNotContain("else: ", Said);
 
+        Add("Exchange regions");
+        game.PressRegion(r => r == given);
+        game.PressRegion(r => r == asked);
+        game.Click("act m10 button accept");
+        Assert.Equal("alliance, send gold: 2 000, they declare war on: Belarus", Items);
+        Add("Exchange regions");
+        game.PressRegion(r => r == given);
+        game.PressRegion(r => r == asked);
+        game.Click("act m10 button accept");
+
         game.Click("dio send offer");
         Assert.Equal((10480, true, true), (World.Gold(poland), World.Ctrs_Classes[ukraine].Octrs_Has_Alliance[poland], World.Ctrs_Classes[ukraine].Octrs_Has_War[belarus]));
         Assert.Equal((ukraine, poland), (World.LandReg_Owner_Currenting[given], World.LandReg_Owner_Currenting[asked]));

@@ -115,7 +115,6 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         if (suzerain >= 0)
             (overlord.Picture, overlord.Ring, overlordName.Text) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[suzerain]), game.MapView.ColorOfRelation(viewer, suzerain), Texts.Other_DependsOn_S + World.Country_Do_Return_Name(suzerain));
         goTo.Shown = side == "b" && game.Panel<CountryPanel>().Shown is { BackTo: null };
-        goTo.Off = c != World.Scene_Country_Currenting_ID && !game.Panel<CountryPanel>().HasTalks;
         (goTo.Picture, goToWords.Text) = c == World.Scene_Country_Currenting_ID ? ("gi:greek-temple", Texts.Other_GoToCountry_S) : (G_Ico_Relations, Texts.Other_StartNegotiations_S);
         ShowMet(-1, isOrganization: false);
     }
@@ -130,7 +129,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         metFlag.Color = isOrganization ? Color.Hex(0xE6E6E6) : game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, which);
         metName.Text = isOrganization ? World.Org_Classes[which].Org_Name : World.Country_Do_Return_Name(which);
         (metButton.Picture, metWords.Text) = isOrganization ? ("gi:laurels", Texts.Other_GoToOrganization_S) : (G_Ico_Relations, Texts.Other_StartNegotiations_S);
-        metButton.Off = isOrganization ? !game.Panel<CountryPanel>().HasTab(2) : which == World.Scene_Country_Currenting_ID || !game.Panel<CountryPanel>().HasTalks;
+        metButton.Off = !isOrganization && which == World.Scene_Country_Currenting_ID;
     }
 
     /// <summary>The one whose flag was pressed in the row that sends this.</summary>

@@ -41,7 +41,6 @@ partial class CountryPanel
             return;
         }
         World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting = country;
-        if (Array.Find(Pages, page => page.Tab == 3 && page.BackTo is not null) is { } talks) Show(talks);
-        else ShowTab(3);
+        Show<NegotiationsPage>();
     }
 }

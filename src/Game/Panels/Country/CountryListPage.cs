@@ -76,7 +76,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         if (overlord >= 0) (CRN_P_MPM_SelectedCountry_Flag_OfOwner.Picture, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[overlord]), Game.MapView.ColorOfRelation(Own, overlord));
         int[][] counts = [World.Ctrs_Organizations, World.Ctrs_Vassals, World.Ctrs_Allies, World.Ctrs_Trades, World.Ctrs_Enemies];
         for (int i = 0; i < 5; i++) CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i].Text = b < 0 ? "" : $"{counts[i][b]}";
-        CRN_P_MPM_StartNegotiations_IMG.Off = b < 0 || b == Own || !Frame.HasTalks;
+        CRN_P_MPM_StartNegotiations_IMG.Off = b < 0 || b == Own;
         Game.Panel<SmallMap>().ShowIn(mapFrame, b < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(b), PickOnMap, lookAt: World.CapitalOf(b < 0 ? Own : b));
     }
 

@@ -44,14 +44,8 @@ partial class CountryPanel
             if (page is GovernmentPage) governmentWindow.Add(page.Main.Inside(left: 12, right: 12, top: 70, bottom: 6));
             else body.Add(page.Main.Size(CountryPage.Width, CountryPage.Height).Inside(left: left, top: top));
         // What has no page tells that it is still to come.
-        for (int tab = 0; tab < CRN_P_MTB_Buttons_IMGs.Length; tab++) CRN_P_MTB_Buttons_IMGs[tab].Off = !HasTab(tab);
         for (int i = 0; i < GVM_TitleButtons_OUTs.Length; i++) GVM_TitleButtons_OUTs[i].Off = !Pages.OfType<GovernmentPage>().Any(page => page.Section == i);
     }
-
-    public bool HasTab(int tab) => Pages.Any(page => page.Tab == tab);
-
-    /// <summary>Whether there is a page on which countries negotiate.</summary>
-    public bool HasTalks => Pages.Any(page => page.Tab == 3 && page.BackTo is not null);
 
     void NameTabs()
     {

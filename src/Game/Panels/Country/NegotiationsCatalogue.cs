@@ -90,7 +90,8 @@ partial class NegotiationsPage
     void AskForRegions(Issue gives) => Game.Panel<RegionPicker>().Exchange(gives, They, Offer, issues =>
     {
         // Whoever takes back all marks exchanges nothing.
-        if (issues.Length == 0) Offer.Remove(issue => Math.Abs((int)issue.Issue) == Math.Abs((int)gives));
+        if (issues.Length == 0)
+            foreach (var old in Offer.Issues.Where(issue => Math.Abs((int)issue.Issue) == Math.Abs((int)gives)).ToArray()) draft.Remove(old);
         Add(issues);
     });
 
