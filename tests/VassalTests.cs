@@ -59,7 +59,12 @@ public sealed class VassalTests : IDisposable
     {
         foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => !hasArmy && world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == own))
             world.Army_Do_Action("disband", r, "land");
-        int vassal = world.CreateVassal(own, design, LandOf(own).ToHashSet());
+        game.Do("mui open country, gvm title button 6, gvm m7 create vassal");
+        HashSet<int> left = [.. LandOf(own)];
+        while (left.Count > 0) left.Remove(game.PressRegion(left.Contains));
+        game.Do("act m7 button accept");
+        int vassal = Array.LastIndexOf(world.Ctrs_isAlive, true);
+        Assert.Equal(hasArmy, game.Panel<CountryPanel>().IsOpen);
         Assert.Equal((hasArmy, hasArmy ? own : -1), (world.Ctrs_isAlive[own], world.Ctrs_Is_VassalOf[vassal]));
         Games.CheckCounters(game);
         game.Frames(12);

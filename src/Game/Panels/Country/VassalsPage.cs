@@ -42,7 +42,7 @@ public sealed class VassalsPage(GamePlayScr game) : GovernmentPage(game)
     /// <summary>Who has kept nothing has no country to lead any more.</summary>
     void Changed()
     {
-        if (World.Ctrs_isAlive[Own]) Frame.Refresh();
-        else Frame.Close();
+        Frame.Refresh();
+        if (!World.Ctrs_isAlive[Own]) Frame.Close();
     }
 }
