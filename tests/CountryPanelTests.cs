@@ -15,22 +15,35 @@ public sealed class CountryPanelTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void EveryPageIsDrawn()
+    public void EveryLanguageHasRoomOnEveryPage()
     {
-        game.Click("mui open country");
-        for (int section = 0; section < 8; section++)
+        var sample = Sample.Game(stage);
+        var cut = new List<string>();
+        foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
         {
-            if (game.Find("gvm title button", section).Off) continue;
-            game.Click("gvm title button", section);
-            game.Frames(12);
-            stage.Picture(game, $"government-{section}");
+            sample.Do($"mui open pau, pau main button settings, set button language {language.Button}, set open/close, pau open/close, mui open country");
+            void Look(string page, string presses)
+            {
+                sample.Do(presses);
+                if (language.Code is "EN" or "RU" or "ES") stage.Picture(sample, $"country-{language.Code}/{page}");
+                cut.AddRange(stage.CutTexts(sample).Select(text => $"{language.Code} {page}: {text}"));
+            }
+            for (int section = 0; section < 8; section++)
+                if (!sample.Find("gvm title button", section).Off) Look($"section-{section}", $"gvm title button {section}");
+            Look("technology", "gvm title button 2, gvm m3 technology button 32");
+            Look("upgrades", "gvm title button 4, gvm m5 button subjects 1");
+            Look("allies", "gvm title button 5, gvm m6 countries 2");
+            Look("a-flag", "uui country circle a");
+            Look("news", "mtb 1");
+            Look("organizations", "mtb 2");
+            Look("an-organization", "orl organization 1");
+            Look("countries", "mtb 3, dil country 12");
+            Look("map", "mtb 4");
+            Look("stability", "mpb mapmode button 1");
+            sample.Do("mpb mapmode button 0, mtb 3, dil country 12, mtb 2, orl organization 1, mtb 0, gvm m5 button subjects 0, gvm m6 countries 0");
+            sample.Keyboard.Press(Key.Escape);
         }
-        for (int tab = 1; tab < 5; tab++)
-        {
-            game.Click("mtb", tab);
-            game.Frames(12);
-            stage.Picture(game, $"country-tab-{tab}");
-        }
+        Assert.Equal("", string.Join("\n", cut));
     }
 
     [Fact]

@@ -38,6 +38,8 @@ public static class Sample
 
     public static GamePlayScr Game(TestStage stage)
     {
+        // He has found that panel before.
+        stage.Stage.Settings.Set("Game_ArcadePanel_HasBeenOpened", 2);
         var game = GamePlayScr.Saved(stage.Stage, Play().Store(), slot: 1, new Dice(1));
         game.MUI_P_TapOn_Buttons("act open/close");
         return game;

@@ -22,6 +22,7 @@ public sealed class SampleTests : IDisposable
         ["game/buildings"] = "LandRegion 82, chp switch to buildings",
         ["game/statistics"] = "LandRegion 82, chp switch to statistics",
         ["game/army"] = "LandArmy 82",
+        ["country/negotiations"] = "LandRegion 300, chp mtb country",
         ["game/event-offer"] = "mui open event",
         ["game/pause"] = "mui open pau",
         ["game/arcade"] = "arc open/close",

@@ -156,7 +156,9 @@ public sealed class FlagStrip : Node
 
     public void Show((int Id, string Flag, Color Ring)[] shown)
     {
+        int[] before = ids;
         ids = [.. shown.Select(one => one.Id)];
+        if (!ids.SequenceEqual(before)) strip.Scroll = 0;
         Grow(shown.Length);
         for (int i = 0; i < flags.Count; i++)
         {

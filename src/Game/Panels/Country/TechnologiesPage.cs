@@ -32,12 +32,12 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
 
     public override void Layout()
     {
-        const float column = 152;
+        const float column = 158;
         var groups = Texts.CRN_P_GVM_M3_TechnologiesMajores_Titles_Ts;
         Main.Holds(
             new Column(gap: 3) { groups[0].As(TextStyle.Caption), Line(0), Line(1), new Node().Size(0, 4), groups[1].As(TextStyle.Caption), Rows(2, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
             new Column(gap: 3) { groups[2].As(TextStyle.Caption), Rows(7, 4), new Node().Size(0, 4), groups[3].As(TextStyle.Caption), Rows(11, 3) }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
-            new Node().On(Surface.Card).Size(150).Inside(right: 0, top: 2, bottom: 5).Holds(
+            new Node().On(Surface.Card).Size(143).Inside(right: 0, top: 2, bottom: 5).Holds(
                 title.Size(0, 20).Inside(left: 9, right: 6, top: 1), new Image { Color = Color.Hex(0xD8AC58) with { A = .4f } }.Size(0, .6f).Inside(left: 1, right: 1, top: 22),
                 icon.Size(46, 46).Inside(top: 30),
                 description.Inside(left: 8, right: 8, top: 84, bottom: 88),
@@ -50,7 +50,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     Node[] Rows(int first, int count) => [.. Enumerable.Range(first, count).Select(Line)];
 
     Node Line(int line) => new Node().On(Surface.Well).Size(0, 28.5f).Holds(
-        CRN_P_GVM_M3_Tree_ICOs[line].Size(14, 14).Inside(left: 5), names[line].Inside(left: 23, right: 74),
+        CRN_P_GVM_M3_Tree_ICOs[line].Size(14, 14).Inside(left: 4), names[line].Inside(left: 21, right: 72),
         links[2 * line].Size(3, 2).Inside(right: 47), links[2 * line + 1].Size(3, 2).Inside(right: 24),
         new Row(gap: 3) { Enumerable.Range(3 * line, 3).Select(step => CRN_P_GVM_M3_Tree_OUTs[step].Says(steps[step]).Size(20, 20)) }.Size(66, 20).Inside(right: 4));
 
@@ -90,7 +90,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
         int text = state switch { '+' => 4, '*' => 1, _ => !hasRoom ? 2 : isBlocked ? 3 : 0 };
         (words.Text, research.Off) = (Texts.CRN_P_GVM_M3_Buttons_Ss[text], text is not (0 or 1));
-        research.Picture = state switch { '+' => G_Ico_Accept, '*' => G_Ico_Close, _ => G_Ico_Technologies };
+        research.Picture = state switch { '+' => G_Ico_Accept, '*' => G_Ico_Close, _ => research.Off ? "" : G_Ico_Technologies };
     }
 
     [Button("gvm m3 technology button")]
