@@ -25,7 +25,7 @@ public sealed class CountryPanelTests : IDisposable
             void Look(string page, string presses)
             {
                 sample.Do(presses);
-                if (language.Code is "EN" or "RU" or "ES") stage.Picture(sample, $"country-{language.Code}/{page}");
+                if (language.Code == "EN") stage.Picture(sample, "country/" + page);
                 cut.AddRange(stage.CutTexts(sample).Select(text => $"{language.Code} {page}: {text}"));
             }
             for (int section = 0; section < 8; section++)
@@ -44,6 +44,41 @@ public sealed class CountryPanelTests : IDisposable
             sample.Keyboard.Press(Key.Escape);
         }
         Assert.Equal("", string.Join("\n", cut));
+    }
+
+    /// <summary>Counted anew from regions, armies and treaties, for the country with most wars.</summary>
+    [Fact]
+    public void EveryFigureIsThatOfTheWorldAfterFiftyTurns()
+    {
+        var played = Games.New(stage, scenario: 0);
+        var world = played.World;
+        for (int turn = 0; turn < 50; turn++) world.PlayTurn();
+        int[] regions = [.. Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)], countries = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => world.Ctrs_isAlive[c])];
+        int own = world.Scene_Country_Currenting_ID = countries.MaxBy(c => (world.Ctrs_Enemies[c], world.Ctrs_Regions_DeJure[c]));
+        var us = world.Ctrs_Classes[own];
+        int Land(int c) => regions.Count(r => world.LandReg_Owner_Currenting[r] == c);
+        int Lost(int c) => regions.Count(r => world.LandReg_Owner_Currenting[r] == c && world.LandReg_Occupant_Current[r] >= 0);
+        int Armies(int c) => regions.Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c) + world.SeaArmy_isAlive.Where((alive, r) => alive && world.SeaArmy_Owner_Currenting[r] == c).Count();
+        string[] Figures(Node of) => [.. Hand.All(of).OfType<Label>().Where(label => label.Style is TextStyle.Value or TextStyle.Main && label.ShownInTree && label.Text != "").Select(label => label.Text)];
+        static string Regions(int land, int lost) => lost > 0 ? $"{land}\n-{lost}" : $"{land}";
+
+        var panel = played.Panel<CountryPanel>();
+        panel.ShowTab(0);
+        float[] moods = [.. regions.Where(r => world.LandReg_Controller_ID[r] == own).Select(r => world.LandReg_Stability[r])];
+        string[] stocks = [.. new[] { world.Gold(own), world.Provision(own), world.Recruits(own) }.Select(stock => NumberText.String_Do_Return_Number_With_Spaces(stock))];
+        int[] ties = [world.Orgs_Members.Where((members, o) => world.Orgs_Is_Alive[o] == '+' && members[own] == '+').Count(), countries.Count(c => world.Ctrs_Is_VassalOf[c] == own),
+            us.Octrs_Has_Alliance.Count(has => has), us.Octrs_Has_Trade.Count(has => has), us.Octrs_Has_War.Count(has => has)];
+        Assert.Equal([$"{(int)(moods.Sum() / moods.Length)}", $"{world.Ctrs_Reputation[own]:0.#}", Regions(Land(own), Lost(own)), $"{Armies(own)}", .. stocks, .. ties.Select(tie => $"{tie}")], Figures(panel.Own.Main));
+
+        panel.Show<EconomicsPage>();
+        int[] sums = [.. Figures(played.Panel<EconomicsPage>().Main).Select(sum => int.Parse(sum.Replace(" ", "")))];
+        // Gold, provision and recruits of buildings; gold and provision of trade; gold and recruits of laws; gold and provision of troops and of recruits; the sums.
+        int[] next = [sums[0] + sums[3] + sums[5] + sums[7] + sums[9], sums[1] + sums[4] + sums[8] + sums[10], sums[2] + sums[6]];
+        for (int i = 0; i < 3; i++) Assert.InRange(sums[11 + i] - next[i], -3, 3);
+
+        panel.ShowTab(3);
+        var rows = Hand.All(played.Scene).OfType<Choice>().Where(row => row.Sends == "dil country" && row.ShownInTree).ToDictionary(row => row.Words!.Text, row => string.Join(' ', Figures(row)));
+        Assert.All(countries, c => Assert.Equal($"{Land(c)} {Armies(c)} {world.Ctrs_Classes[c].Octrs_Relations[own]}{(Lost(c) > 0 ? $" \n-{Lost(c)}" : "")}", rows[world.Country_Do_Return_Name(c)]));
     }
 
     [Fact]

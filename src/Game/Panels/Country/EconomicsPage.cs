@@ -65,7 +65,7 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
         for (int i = 0; i < 3; i++)
         {
             resources[i].Text = Texts.Words_Resources_Ss[i];
-            icons[i].Inside(right: columns[i] + Stage.Letters.Width(resources[i].Text, TextStyle.Row) + 5, top: 0);
+            icons[i].Inside(right: columns[i] + Stage.Letters.Width(resources[i].Text, TextStyle.Row) + 5, top: 1);
         }
     }
 }
