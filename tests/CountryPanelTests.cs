@@ -46,6 +46,20 @@ public sealed class CountryPanelTests : IDisposable
         Assert.Equal("", string.Join("\n", cut));
     }
 
+    [Fact]
+    public void TheFlagOfARegionLeadsToItsCountry()
+    {
+        var sample = Sample.Game(stage);
+        foreach (int region in (int[])[82, 300])
+        {
+            int owner = sample.World.LandReg_Owner_Currenting[region];
+            sample.Do($"LandRegion {region}, chp mtb country");
+            Assert.Equal(owner == Sample.Poland, sample.Panel<CountryPanel>().Shown is IdentityPage);
+            if (owner != Sample.Poland) Assert.Equal((typeof(NegotiationsPage), owner), (sample.Panel<CountryPanel>().Shown?.GetType(), sample.World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting));
+            sample.Keyboard.Press(Key.Escape);
+        }
+    }
+
     /// <summary>Counted anew from regions, armies and treaties, for the country with most wars.</summary>
     [Fact]
     public void EveryFigureIsThatOfTheWorldAfterFiftyTurns()
