@@ -47,6 +47,45 @@ public sealed class CountryPanelTests : IDisposable
     }
 
     [Fact]
+    public void TheMapStaysWhereACountryIsPressed()
+    {
+        var sample = Sample.Game(stage);
+        sample.Do("mui open map");
+        var map = (RegionMap)sample.Find("uui region");
+        var (x, y) = map.Middle;
+        var before = (map.CenterX, map.CenterY);
+        foreach (bool isPicked in (bool[])[true, false])
+        {
+            sample.Pointer.Press(x - 80, y);
+            sample.Pointer.Release(x - 80, y);
+            Assert.Equal((isPicked, before), (sample.World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting >= 0, (map.CenterX, map.CenterY)));
+        }
+    }
+
+    /// <summary>Who can't tell red from green still sees how bright a colour is, and how blue.</summary>
+    [Fact]
+    public void ColorsOfMapsDifferWithoutRedAndGreen()
+    {
+        var sample = Sample.Game(stage);
+        var colors = sample.MapView.Colors;
+        int[] regions = [.. Enumerable.Range(0, sample.World.Scene_NumberOf_Regions_Land)];
+        Color[][] tables =
+        [
+            // As a suzerain sees the world, and his vassal.
+            [.. new[] { Sample.Poland, 25 }.SelectMany(c => regions.Select(r => colors.RelationsOf(c)(r).Color)).Distinct()],
+            [colors.ToPick(0, -1, false).Color, colors.ToPick(0, 0, false).Color, colors.ToPick(0, 0, true).Color, colors.ToPick(0, 1, false).Color, colors.ToPick(0, 1, true).Color],
+            Palette.Col_Ideologies,
+            [.. new[] { 0, 6, 14 }.Select(step => sample.World._Colors_Scr.Col_Stabilities[step])],
+        ];
+        Assert.Equal(7, tables[0].Length);
+        static (float Bright, float Blue) Seen(Color color) => (.3f * color.R + .6f * color.G + .1f * color.B, (color.B - (color.R + color.G) / 2) / 2);
+        foreach (var table in tables)
+            foreach (var one in table)
+                foreach (var other in table.Where(other => other != one))
+                    Assert.True(Math.Pow(Seen(one).Bright - Seen(other).Bright, 2) + Math.Pow(Seen(one).Blue - Seen(other).Blue, 2) > .0125, $"{one} looks like {other}");
+    }
+
+    [Fact]
     public void TheFlagOfARegionLeadsToItsCountry()
     {
         var sample = Sample.Game(stage);

@@ -37,6 +37,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 
     /// <summary>Of each frame one; the last has the map.</summary>
     readonly List<View> views = [];
+    bool isPressed;
 
     public override Node Main => shelf;
     public override bool MakesRoom => false;
@@ -83,9 +84,10 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 
     bool TurnsTo(int[] regions)
     {
-        bool isNew = !views[^1].TurnedTo.SequenceEqual(regions);
+        int[] before = views[^1].TurnedTo;
         views[^1].TurnedTo = regions;
-        return isNew;
+        // Whoever presses a region goes on from there, so the map stays.
+        return !before.SequenceEqual(regions) && !(isPressed && before.Length > 0);
     }
 
     void Look(float x, float y, float seen)
@@ -129,7 +131,9 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     [Button("uui region")]
     void RegionPressed()
     {
+        isPressed = true;
         if (Map.PressedRegion >= 0) views[^1].Pressed(Map.PressedRegion);
+        isPressed = false;
     }
 
     [Button("uui closeup")] void CloseUpMoved() => Map.Step = (int)closeUp.Value;
