@@ -117,8 +117,7 @@ sealed class MapPicture(RegionMap map)
 
     void Paint(List<int> regions)
     {
-        var ink = Ink(sheet.Scale, sheet.Unit);
-        foreach (int region in regions) sheet.Paint(ink, sheet.Around(map.Atlas.Box(region)));
+        sheet.Paint(Ink(sheet.Scale, sheet.Unit), regions.ConvertAll(region => sheet.Around(map.Atlas.Box(region))));
         if (next is not null) missed.UnionWith(regions);
     }
 

@@ -37,7 +37,14 @@ sealed class MapSheet : IDisposable
         foreach (var part in Without(Place, known)) Paint(ink, part);
     }
 
-    public void Paint(MapInk ink, SKRectI part)
+    /// <summary>Where much has changed, the parts would cover the sheet several times: then it is painted whole, and once.</summary>
+    public void Paint(MapInk ink, List<SKRectI> parts)
+    {
+        if (parts.Sum(part => (long)part.Width * part.Height) > (long)Place.Width * Place.Height) parts = [Place];
+        foreach (var part in parts) Paint(ink, part);
+    }
+
+    void Paint(MapInk ink, SKRectI part)
     {
         part = SKRectI.Intersect(part, Place);
         if (part.Width > 0 && part.Height > 0) Parallel.For(part.Top, part.Bottom, hands, y => ink.Paint(Row(y, part.Left, part.Width), part.Left, y));
