@@ -53,7 +53,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             flag.Size(84, 56).Inside(left: 13, top: 29),
             name.Size(0, 20).Inside(left: 107, right: 8, top: 28),
             governance.Size(17, 17).Inside(left: 105, top: 57.5f),
-            course.Size(77, 26).Inside(left: 126, top: 53),
+            course.Size(73, 26).Inside(left: 126, top: 53),
             pie.Size(34, 34).Inside(right: 12, top: 50),
             new Row(gap: 2.8f) { Enumerable.Range(0, 4).Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Size(0, 26)) }.Size(0, 26).Inside(left: 12, right: 12, top: 93),
             stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(new Row(gap: 2.8f) { Enumerable.Range(0, 3).Select(i => Well(stockIcons[i], stocks[i], Color.White).Size(0, 26)) }.Inside(0, 0, 0, 0)),
