@@ -12,10 +12,11 @@ partial class World
         {
             // What one answers may have changed who the next one is to us.
             if (x == sender || !Ctrs_isAlive[x] || !IsIn(group, sender, x) || !HasUseFor(issue, sender, x)) continue;
-            var offer = new Offer { IsDeclaration = issue is Issue.War or Issue.EndAlliance or Issue.EndTrade };
-            offer.Add(issue);
-            if (issue != Issue.Peace && Ctrs_Classes[sender].Octrs_Has_War[x]) offer.Add(Issue.Peace);
-            SendOffer(sender, x, offer);
+            var letter = new OfferDraft();
+            letter.Add(new OfferIssue(issue));
+            // There are no ties in a war.
+            if (issue != Issue.Peace && Ctrs_Classes[sender].Octrs_Has_War[x]) letter.Add(new OfferIssue(Issue.Peace));
+            SendOffer(sender, x, letter.Offer);
         }
     }
 
