@@ -130,9 +130,6 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         for (int i = 0; i < has.Length; i++) CH_P_ADD_Button_Upgrades_Slots_IMGs[i].Shown = has[i];
     }
 
-    /// <summary>To the own country, or to the talks with another one.</summary>
-    [Button("chp mtb country")] void OpenOwner() => Game.Panel<CountryPanel>().GoTo(CH_P_Owner_ID);
-
     /// <summary>The round buttons on the left: whose it is, the region, and the army in it or the price of a new one.</summary>
     internal void ShowHalves(bool isArmy)
     {
