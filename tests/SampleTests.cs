@@ -39,7 +39,7 @@ public sealed class SampleTests : IDisposable
         ["country/organizations"] = "mui open organizations",
         ["country/country-diplomacy"] = "mui open diplomacy, dil filter order by regions, dil country: Ukraine",
         ["country/negotiations"] = "mui open diplomacy, dil country 12, mpm negotiations, dio add an offer, dio offer button: Alliance, "
-            + "dio add an offer, dio offer button: You declare war..., act m12 country: Turkey, dio ultimatum offer, act m9 button governance or ideology 1, act m9 button accept",
+            + "dio add an offer, dio offer button: You declare war..., act m12 country: Turkey, dio ultimatum offer, act m9 button governance or ideology: Trade termination, act m9 button accept",
         ["country/negotiations-answer"] = "mui open diplomacy, dil country 12, mpm negotiations, dio add an offer, dio offer button: Army pass pact, dio send offer",
         ["country/organization"] = "mui open organizations, orl organization 0",
         ["country/organization-proposals"] = "mui open organizations, orl organization 0, orm m1 add offer button",

@@ -78,7 +78,7 @@ public sealed class TourTests : IDisposable
             gvm m1 change color, act m8 button slider color, act m8 button slider darkness, act m8 button accept
             gvm m1 change color, act m8 button saved color, act m8 button saved color 0, act m8 button color overwrite, act m8 button saved color 0, act m8 button color apply
             act m8 button saved color 0, act m8 button color cancel, act m8 button saved color 0, act m8 button color remove, act m8 button cancel
-            gvm m1 change ideology, act m9 button governance or ideology 2, act m9 button accept, gvm m1 change governance, act m9 button cancel
+            gvm m1 change ideology, act m9 button governance or ideology: Liberalism, act m9 button accept, gvm m1 change governance, act m9 button cancel
             gvm m1 change capital, uui region, act m10 button accept, gvm m1 change capital, act m10 button cancel
             """,
         ["country panel: its government"] = """
@@ -97,7 +97,7 @@ public sealed class TourTests : IDisposable
             dil country: Lithuania, mtb 4, mpb mapmode button 1, ctl ctr circle button owner b, ctl ctr negotiations close b
             uui country circle b, ctl ctr negotiations close b, ctl ctr circle button organization b, ctl ctr negotiations start b, mtb 4, ctl ctr go to country b, ttl back
             mpm negotiations, dio add an offer, dio close, dio add an offer, dio offer button, dio selected offer button, dio add an offer, dio filter button 3, dio offer button 6, dio send offer
-            dio add an offer, dio offer button 6, dio require offer, dio add an offer, dio offer button 6, dio ultimatum offer, act m9 button governance or ideology 1, act m9 button accept, dio m1 ultimatum
+            dio add an offer, dio offer button 6, dio require offer, dio add an offer, dio offer button 6, dio ultimatum offer, act m9 button governance or ideology: War, act m9 button accept, dio m1 ultimatum
             """,
         ["country panel: a suzerain"] = """
             (Germany is suzerain), mui open country, uui country circle a, ctl ctr negotiations close a, ctl ctr circle button organization a, ctl ctr negotiations close a
