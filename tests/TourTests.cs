@@ -33,14 +33,14 @@ public sealed class TourTests : IDisposable
             mmn button modifications, mod button create country, type X, act m1 button accept, mod country, act m1 button cancel, mod button accept, mmn button load game, dat open/close
             mmn button settings, set button language 2, set button sfx, set button confirmations, set button other, set open/close, mmn button manual, mnu button 1, mnu open/close, mmn button faq, eve button a
             mmn button social telegram, eve button b, mmn button social discord, eve button b, mmn button social youtube, eve button b, mmn button social vk, eve button b, mmn button social quiz app, eve button b
-            mmn button update available, mmn button quit, eve button b
+            mmn button update available, mmn button tutorial, eve button b, mmn button quit, eve button b
             """,
         ["a region"] = """
             (the capital), chp open/close add upgrades, chp add upgrade button 0, chp open/close add upgrades, uui upgrade, eve button a, chp upgrade building title button, eve button a
             chp switch to buildings, uui building, uui building 0, chp mtb heal, eve button b, chp upgrade building title button, eve button a
             chp open/close build buildings, chp switch to budildings of provision, chp switch to budildings of recruits, chp switch to budildings of gold, chp build building button 0, chp open/close build buildings
             chp switch to statistics, chp mtb propaganda, act m0 button kind 1, act m0 button slider, act m0 button accept, chp mtb propaganda, act m0 button cancel
-            chp switch to region, chp switch to upgrades, chp mtb decolonise, eve button b, chp open/close
+            chp switch to region, chp switch to upgrades, chp mtb decolonise, eve button b, chp open/close, (the capital), chp mtb country
             """,
         ["missiles"] = """
             (a region at the border), chp open/close add upgrades, chp add upgrade button 3, chp add upgrade button 5, chp open/close add upgrades, chp switch to garrison
@@ -88,6 +88,12 @@ public sealed class TourTests : IDisposable
             gvm m5 button subjects 1, gvm m5 button upgrades, gvm m5 button add, eve button a, gvm m5 button remove, eve button a, mui wrn
             gvm title button 5, gvm m6 countries 2, gvm m6 offer alliance terminate, gvm m6 countries 0, gvm m6 offer trade terminate, gvm m6 offer trade, gvm m6 offer alliance
             gvm m6 countries 3, gvm m6 offer peace, gvm m6 countries 0, gvm m6 offer war
+            """,
+        ["country panel: vassals and goals"] = """
+            mui open country, gvm title button 6, gvm m7 vassal, act m7 button cancel, gvm m7 create vassal, act m7 button cancel
+            gvm m7 vassal, act m7 button change flag, act m4 button b, act m7 button change color, act m8 button cancel, act m7 button change ideology, act m9 button cancel, act m7 button change governance, act m9 button cancel, act m7 button accept
+            gvm title button 7, gvm m8 button add goal 0, act m9 button cancel, gvm m8 button add goal 1, act m9 button cancel, gvm m8 button add goal 2, act m9 button cancel
+            gvm m8 button add goal 3, act m9 button cancel, gvm m8 button add goal 4, act m9 button governance or ideology, act m9 button accept, gvm m8 button edit goal, eve button a
             """,
         ["country panel: the world"] = """
             mui open map, mpb mapmode button 1
@@ -192,8 +198,9 @@ public sealed class TourTests : IDisposable
         scene.BeforeDrawing();
     }
 
-    /// <summary>What lies behind a window and what only Enter sends: their own tests press these.</summary>
-    static readonly string[] elsewhere = ["mui bg", "act m8 button if"];
+    /// <summary>What lies behind a window, what only Enter sends, and what needs a lesson, a goal reached or an exchange of land: their own tests press these.</summary>
+    static readonly string[] elsewhere = ["mui bg", "act m8 button if", "tutorial continue", "tutorial map", "tutorial leave", "act m1 button apply",
+        "act m10 button switch regions", "act m10 button switch occupations", "act m10 button switch deoccupations"];
 
     /// <summary>Only asked for by name: a new panel can land before its tour.</summary>
     [Fact(Explicit = true)]
