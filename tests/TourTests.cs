@@ -169,8 +169,7 @@ public sealed class TourTests : IDisposable
 
     const int border = 522, russia = 11, belarus = 13;
 
-    // The country panel still grows: only "./test Tour" goes through it.
-    public static IEnumerable<TheoryDataRow<string>> Tours => tours.Keys.Select(tour => new TheoryDataRow<string>(tour) { Explicit = tour.StartsWith("country", StringComparison.Ordinal) });
+    public static IEnumerable<TheoryDataRow<string>> Tours => tours.Keys.Select(tour => new TheoryDataRow<string>(tour));
 
     [Theory, MemberData(nameof(Tours))]
     public void EachButtonCanBePressed(string tour)
