@@ -37,9 +37,10 @@ public sealed class GoalPageTests : IDisposable
     {
         game.Click($"gvm m8 button add goal {kind}");
         foreach (string aim in aims) game.Press("act m9 button governance or ideology: " + aim);
-        Picture($"goal-{kind}-choice");
+        string name = $"goal-{kind}-{string.Concat(aims).Replace(" ", "", StringComparison.Ordinal)}";
+        Picture(name + "-choice");
         game.Click("act m9 button accept");
-        Picture($"goal-{kind}");
+        Picture(name);
     }
 
     /// <summary>The page tells how far the goal is, with an independent count; whoever cancels it can choose again.</summary>
