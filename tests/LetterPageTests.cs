@@ -46,6 +46,12 @@ public sealed class LetterPageTests : IDisposable
         stage.Picture(game, "news");
         game.Click("nwm vote none");
         Assert.Equal((0, 0), (World.News_Votes_Up[0], World.News_Votes_Down[0]));
+        World.News_Do_Add(2, others[0], 0, 'c', 'o');
+        game.Click("mtb", 0);
+        game.Click("mtb", 1);
+        Assert.Contains(game.Texts.Other_Note_S, Said);
+        game.Click("nwl news button", 0);
+        Assert.DoesNotContain(game.Texts.Other_Note_S, Said);
         game.Click("nwl news button", 0);
         Assert.Contains(game.Texts.Other_Note_S, Said);
     }

@@ -189,6 +189,17 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(agrees ? (500, 500) : (1000, 0), (loaded.Gold(poland), loaded.Gold(ukraine)));
     }
 
+    /// <summary>The computer opens no letters; what came with them goes back.</summary>
+    [Fact]
+    public void AGiftComesBackFromWhomTheComputerLeadsNow()
+    {
+        world.Gold(poland) = 1000;
+        sent = new(Issue.GiveGold, 500);
+        Send(Issue.GiveGold);
+        world.ChangeWhoLeads(ukraine);
+        Assert.Equal((1000, 0), (world.Gold(poland), world.Ctrs_Events[ukraine]));
+    }
+
     /// <summary>Another country may take the place of a fallen one: no letter waits for it, and no gift is lost with it.</summary>
     [Fact]
     public void LettersGoWithACountryAndGiftsComeBack()

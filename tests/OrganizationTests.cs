@@ -97,6 +97,18 @@ public sealed class OrganizationTests : IDisposable
         Assert.Equal(0, game.World.Ctrs_Events[player]);
     }
 
+    /// <summary>Another country may take the place of a fallen one, and nobody has decided anything about that.</summary>
+    [Fact]
+    public void AnOfferGoesWithWhomItIsAbout()
+    {
+        game.World.Organization_Offer_Do_Receive(Club, -30, countries[0], countries[5]);
+        game.World.Organization_Offer_Do_Receive(Club, 1, countries[5], countries[5]);
+        game.World.Organization_Offer_Do_Receive(Club, 0, countries[0], countries[0]);
+        game.World.Country_Do_Capitulate(false, countries[5], countries[6]);
+        Assert.False(game.World.Ctrs_isAlive[countries[5]]);
+        Assert.Equal((Organization.NoOffer, Organization.NoOffer, 0), (Offers.Offers_IDs[0], Offers.Offers_IDs[1], Offers.Offers_IDs[2]));
+    }
+
     /// <summary>An organization that everybody knows has its flag and one of its names.</summary>
     [Fact]
     public void AKnownOrganizationIsRecognized()

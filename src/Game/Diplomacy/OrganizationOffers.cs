@@ -72,6 +72,14 @@ partial class World
         return Ctrs_isAlive[organization.Offers_Countries[_Offer_InList]] && (!hasTarget || Ctrs_isAlive[organization.Offers_Ints[_Offer_InList]]);
     }
 
+    /// <summary>An offer goes with who proposed it and with whom it is about: another country may take his place.</summary>
+    void DropOffersOfTheDead()
+    {
+        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
+            for (int offer = 0; offer < 4; offer++)
+                if (Orgs_Is_Alive[o] == '+' && Org_Classes[o].Offers_IDs[offer] != Organization.NoOffer && !Organization_Offer_Do_Check_IsIs_Actual(o, offer)) FreeOffer(Org_Classes[o], offer);
+    }
+
     public bool Organization_Do_Check_If_Has_Offer_By_ID(int _org_ID, int _Offer_ID) => Org_Classes[_org_ID].Offers_IDs.Contains(_Offer_ID);
 
     public bool Organization_Do_Check_If_Has_Offer_By_ID_And_Country(int _org_ID, int _Offer_ID, int _Country_ID) =>

@@ -37,6 +37,7 @@ partial class World
 
         Ctrs_isAlive[_cID] = false;
         DropLettersOf(_cID, 'c');
+        DropOffersOfTheDead();
         if (_countryIsAlive) EndTies(_cID);
         Gold(_cID) = Provision(_cID) = Recruits(_cID) = 0;
         foreach (int[] counter in (int[][])[Ctrs_TurnsIn_WarPeace, Ctrs_Regions_DeJure, Ctrs_Armies, Ctrs_Regions_Under_Control, Ctrs_Regions_I_Occupied,

@@ -39,6 +39,11 @@ partial class World
         FreeEvent(country, slot);
     }
 
+    public void DropEvents(int country)
+    {
+        for (int slot = 0; slot < _Data.Ctrs_Events_String_Variables[country].Length; slot++) DropEvent(country, slot);
+    }
+
     void FreeEvent(int country, int slot)
     {
         string[] texts = _Data.Ctrs_Events_String_Variables[country][slot];

@@ -23,7 +23,7 @@ partial class EventLetters
 
     void DropAllEvents(int country)
     {
-        for (int slot = 0; slot < World._Data.Ctrs_Events_String_Variables[country].Length; slot++) World.DropEvent(country, slot);
+        World.DropEvents(country);
         Game.EventsBar.RefreshEventsBar(country);
     }
 

@@ -49,6 +49,9 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
 
     public override int Tab => 1;
 
+    /// <summary>Other news may stand in its place by now.</summary>
+    public override void Opening() => NWL_P_News_Selected = -1;
+
     int Own => World.Scene_Country_Currenting_ID;
 
     public override void Layout()

@@ -29,20 +29,12 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             row.Shown = World.Orgs_Is_Alive[o] == '+';
             if (!row.Shown) continue;
             (row.Picture, row.Chosen, CRN_P_ORL_OrganizationsButtons_Name_Txt[o].Text) = (GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), o == Shown, World.Org_Classes[o].Org_Name);
-            DropStaleOffers(o);
             CRN_P_ORL_OrganizationsButtons_Note_GOBs[o].Shown = World.Organization_Do_Return_HowManyOffersHas_ForCoutry(o, Own) > 0;
         }
         (CRN_P_ORL_Button_IMG.Refuses, CRN_P_ORL_Button_IMG.Look) = (!CanFound, Shown < 0 ? Look.Main : Look.Plain);
         (note.Shown, view.Shown) = (Shown < 0, Shown >= 0);
         if (Shown < 0) HideProposals();
         else Organization_Do_Refresh();
-    }
-
-    /// <summary>Their proposer, or the country that they are about, is gone.</summary>
-    void DropStaleOffers(int o)
-    {
-        for (int offer = 0; offer < 4; offer++)
-            if (World.Org_Classes[o].Offers_IDs[offer] != Organization.NoOffer && !World.Organization_Offer_Do_Check_IsIs_Actual(o, offer)) World.Organization_Offer_Do_Disbale_InUI(o, offer);
     }
 
     void Organization_Do_Refresh()
