@@ -78,8 +78,7 @@ public sealed class SoakTests : IDisposable
         void Check(string what)
         {
             deeds.Add(what.Split(" in ")[0]);
-            var mistakes = Impossible(world).Take(10).Select(mistake => $"turn {world.Scene_Turn_ID}, after {what}: {mistake}");
-            Assert.Empty(mistakes);
+            Possible(world, $"turn {world.Scene_Turn_ID}, after {what}");
             Games.CheckCounters(game);
         }
     }
@@ -130,7 +129,7 @@ public sealed class SoakTests : IDisposable
         {
             world.PlayTurn();
             Games.CheckCounters(world);
-            Assert.Empty(Impossible(world).Take(10).Select(what => $"turn {world.Scene_Turn_ID}: {what}"));
+            Possible(world, $"turn {world.Scene_Turn_ID}");
             chronicle.Note(world);
             if (turn % 25 != 0) continue;
             // The player goes to bed and comes back.
@@ -138,6 +137,12 @@ public sealed class SoakTests : IDisposable
             world = Games.Alone(SavedGames.Read(stage.Folders, 1), new Dice(seed + (ulong)turn));
         }
         return chronicle;
+    }
+
+    static void Possible(World world, string when)
+    {
+        string mistakes = string.Join('\n', Impossible(world).Take(10));
+        Assert.True(mistakes == "", $"{when}:\n{mistakes}");
     }
 
     static IEnumerable<string> Impossible(World world)
