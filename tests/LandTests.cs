@@ -21,6 +21,17 @@ public sealed class LandTests : IDisposable
             if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == country) game.World.Army_Do_Action("disband", r, "land");
     }
 
+    /// <summary>The mood of a whole country is a sum of fractions, which may come out a hair too high.</summary>
+    [Fact]
+    public void ADivisionHiredAbroadIsNeverMoreThanEager()
+    {
+        var world = game.World;
+        int there = LandOf(1)[0];
+        world.Ctrs_WarSupport[4] = 100.001f * world.Ctrs_Regions_Under_Control[4];
+        world.Troop_Do_Add_neone(4, "land", there, 0, 0);
+        Assert.Equal(100, world.LandReg_Classes[there].Divisions_Morales[0]);
+    }
+
     /// <summary>Whatever happens, in whatever order: the counters stay true, and who has nothing left is dead.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void EveryCounterKeepsStep(ulong seed)

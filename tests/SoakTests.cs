@@ -68,7 +68,7 @@ public sealed class SoakTests : IDisposable
             world.Scene_GameMode_ID = 0;
             Press(game, game.MainScreen.EndOfTurn);
             game.TurnPanel.TRN_P_Turn_Skipped = true;
-            for (int i = 0; i < 10_000 && world.ComputersPlay; i++) game.Frame();
+            for (int i = 0; i < 10_000 && (world.ComputersPlay || game.TurnPanel.IsOpen); i++) game.Frame();
             game.Windows.Topmost?.Close();
             Check("the turn");
         }

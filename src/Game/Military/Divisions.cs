@@ -18,11 +18,12 @@ partial class World
         RaiseDivision(_Army_ID, _Slot_ID, _Troop_ID, morale);
     }
 
+    /// <param name="morale">The average of many regions may lie a hair beyond its bounds.</param>
     void RaiseDivision(int r, int slot, int type, float morale)
     {
         var region = LandReg_Classes[r];
         int owner = LandReg_Owner_Currenting[r];
-        (region.Divisions_Types[slot], region.Divisions_Rangs[slot], region.Divisions_Bars[slot], region.Divisions_Morales[slot]) = (type, 0, 100, morale);
+        (region.Divisions_Types[slot], region.Divisions_Rangs[slot], region.Divisions_Bars[slot], region.Divisions_Morales[slot]) = (type, 0, 100, Math.Clamp(morale, 0, 100));
         (region.Divisions_Flags[slot], region.Divisions_Homes[slot]) = (owner < 0 ? -1 : Ctrs_ID_Of_Flag[owner], r);
     }
 
