@@ -166,5 +166,10 @@ public sealed class CountryPanelTests : IDisposable
         game.Click("mtb", 3);
         game.Click("dil country", 5);
         Assert.Equal(-1, world.Scene_Diplomacy_SelectedCountry_B_ID_Currenting);
+        // The next player doesn't see whom this one has looked at.
+        game.Click("dil country", 5);
+        game.Panel<CountryPanel>().Close();
+        game.Click("mui open diplomacy");
+        Assert.Equal(-1, world.Scene_Diplomacy_SelectedCountry_B_ID_Currenting);
     }
 }

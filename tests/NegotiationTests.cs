@@ -90,6 +90,9 @@ public sealed class NegotiationTests : IDisposable
         Assert.Contains("else: pact termination", Said);
         game.Click("dio m1 ultimatum");
         Assert.DoesNotContain("else: ", Said);
+        // Their flag on our own card doesn't begin the talks anew.
+        game.Panel<CountryPanel>().Own.ShowMet(ukraine, isOrganization: false);
+        Assert.True(game.Find("ctl ctr negotiations start a").Off);
 
         Add("Exchange regions");
         game.PressRegion(r => r == given);

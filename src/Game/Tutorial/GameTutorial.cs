@@ -35,8 +35,6 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
     /// <summary>The map moves to where something happens.</summary>
     protected override void Begin(TutorialStep step)
     {
-        // The list of countries opens with nobody chosen: a press on the one who is would take that back.
-        if (step.Marks is [{ Names: ["mui open diplomacy"] }]) World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting = -1;
         if (StepID == 1) game.MapView.LookAt(game.MapView.Places.Land[World.CapitalOf(World.Scene_Country_Currenting_ID)], far);
         else if (step.Deed is "land" or "army" or "sea") game.MapView.LookAt(PlaceOf(step), near);
     }

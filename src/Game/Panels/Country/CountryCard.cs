@@ -129,7 +129,9 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         metFlag.Color = isOrganization ? Color.Hex(0xE6E6E6) : game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, which);
         metName.Text = isOrganization ? World.Org_Classes[which].Org_Name : World.Country_Do_Return_Name(which);
         (metButton.Picture, metWords.Text) = isOrganization ? ("gi:laurels", Texts.Other_GoToOrganization_S) : (G_Ico_Relations, Texts.Other_StartNegotiations_S);
-        metButton.Off = !isOrganization && which == World.Scene_Country_Currenting_ID;
+        // Talks that go on aren't begun anew: what has been put together would be gone.
+        bool isAtTable = game.Panel<CountryPanel>().Shown is NegotiationsPage && which == World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
+        metButton.Off = !isOrganization && (isAtTable || which == World.Scene_Country_Currenting_ID);
     }
 
     /// <summary>The one whose flag was pressed in the row that sends this.</summary>

@@ -69,9 +69,10 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         }
     }
 
-    /// <summary>Opens a tab at the page that it showed last.</summary>
+    /// <summary>Opens a tab at the page that it showed last. Whom the last player has picked is nobody's business.</summary>
     public void ShowTab(int tab)
     {
+        if (!IsOpen) World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting = -1;
         var pages = Pages.Where(page => page.Tab == tab && page.BackTo is null).ToArray();
         if (Array.Find(pages, page => tab != 0 || page is GovernmentPage { Section: var section } && section == CRN_P_GVM_TitleButton_Selected_Currenting) is { } page) Show(page);
     }
@@ -85,8 +86,10 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
     }
 
     [Button("gvm title button")]
-    void SectionPressed()
+    void SectionPressed(ButtonRun run)
     {
+        Stage.Speaker.Play(AUD_UI_Clicked_Heavy);
+        run.HasSounded = true;
         int section = TakePressed(GVM_TitleButtons_OUTs);
         if (Pages.OfType<GovernmentPage>().FirstOrDefault(page => page.Section == section) is { } page) Show(page);
     }
