@@ -39,6 +39,19 @@ public sealed class ResearchTests : IDisposable
         Assert.Equal(1_000_000 - prices.Sum(), world.Gold(germany));
     }
 
+    /// <summary>The card of a step closes with its page.</summary>
+    [Fact]
+    public void ThePageOpensWithNoStepChosen()
+    {
+        game.Click("mui open country");
+        game.Click("gvm title button", 2);
+        game.Click("gvm m3 technology button", 9);
+        Assert.True(game.Find("gvm m3 technology research button").ShownInTree);
+        game.Click("gvm title button", 0);
+        game.Click("gvm title button", 2);
+        Assert.False(game.Find("gvm m3 technology research button").ShownInTree);
+    }
+
     [Fact]
     public void NobodyThinksAnythingWhereNoLandIsLeft()
     {

@@ -29,6 +29,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     int chosen = -1;
 
     public override int Section => 2;
+    public override void Opening() => chosen = -1;
 
     public override void Layout()
     {
