@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Xunit;
+using Xunit.v3;
 
 namespace Tests;
 
@@ -18,6 +19,8 @@ static class Thumbnails
     /// <param name="pictures">Where the large ones lie.</param>
     public static void Compare(SKImage picture, string name, string pictures)
     {
+        // What is only drawn when it is asked for would be out of date each time.
+        if (TestContext.Current.TestCase is IXunitTestCase { Explicit: true }) return;
         string kept = Path.Combine(pictures, "..", "..", "tests", "thumbnails", name + ".webp"), changed = Path.Combine(pictures, "changed", name + ".webp");
         Directory.CreateDirectory(Path.GetDirectoryName(changed)!);
         File.Delete(changed);

@@ -28,7 +28,8 @@ partial class TutorialScr
         if (mapPlace.Shown) mapPlace.Size(holes[0].Width, holes[0].Height).At(holes[0].X, holes[0].Y);
         for (int i = 0; i < arrows.Length; i++)
         {
-            arrows[i].Shown = i < holes.Count && Step.Deed != "read";
+            // Between the tabs of a page it would lie on the next one.
+            arrows[i].Shown = i < holes.Count && Step.Deed != "read" && !(holes[i].Width < 40 && holes[i].Height > holes[i].Width + 5);
             if (!arrows[i].Shown) continue;
             bool isHigh = holes[i].Y > 60;
             arrows[i].Picture = isHigh ? "ph:arrow-fat-up-fill" : "ph:arrow-fat-down-fill";
@@ -83,7 +84,7 @@ partial class TutorialScr
     void PlaceWords(List<Box> holes)
     {
         var best = (Hidden: float.MaxValue, X: 0f, Margin: 0f, IsBelow: false);
-        foreach (var (x, margin, isBelow) in Step.IsBelow ? belowFirst : aboveFirst)
+        foreach (var (x, margin, isBelow) in !sentence.Shown ? corner : Step.IsBelow ? belowFirst : aboveFirst)
         {
             var box = new Box(x, (225 - margin - PAN_Words.Height / 2) * (isBelow ? -1 : 1), width + 12, PAN_Words.Height + 12);
             float hidden = holes.Sum(hole => hole.Touches(box) ? Overlap(hole, box) : 0);
@@ -96,7 +97,8 @@ partial class TutorialScr
 
     // Between the bars of the main screen, close to the border, or at one side.
     static readonly (float X, float Margin, bool IsBelow)[] above = [(0, 40, false), (0, 6, false), (-190, 40, false), (190, 40, false)],
-        below = [(0, 59, true), (0, 6, true), (-190, 59, true), (190, 59, true)], aboveFirst = [.. above, .. below], belowFirst = [.. below, .. above];
+        below = [(0, 59, true), (0, 6, true), (-190, 59, true), (190, 59, true)], aboveFirst = [.. above, .. below], belowFirst = [.. below, .. above],
+        corner = [(341, 6, true)];
 
     static float Overlap(Box a, Box b) =>
         (Math.Min(a.X + a.Width / 2, b.X + b.Width / 2) - Math.Max(a.X - a.Width / 2, b.X - b.Width / 2)) * (Math.Min(a.Y + a.Height / 2, b.Y + b.Height / 2) - Math.Max(a.Y - a.Height / 2, b.Y - b.Height / 2));
