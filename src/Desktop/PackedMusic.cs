@@ -38,8 +38,19 @@ public sealed unsafe class PackedMusic
     /// <summary>The samples belong to the caller, who frees them with SDL_free. Null: they can't be read.</summary>
     public byte* Next(out int length)
     {
-        if (file.Position >= file.Length) file.Position = head;
-        int read = file.ReadAtLeast(part.AsSpan(head), part.Length - head, throwOnEndOfStream: false);
+        length = 0;
+        int read;
+        try
+        {
+            if (file.Position >= file.Length) file.Position = head;
+            read = file.ReadAtLeast(part.AsSpan(head), part.Length - head, throwOnEndOfStream: false);
+        }
+        catch (IOException)
+        {
+            // The sound system asks from a thread of its own, where an exception would end the game.
+            return null;
+        }
+
         BinaryPrimitives.WriteInt32LittleEndian(part.AsSpan(4), head + read - 8);
         BinaryPrimitives.WriteInt32LittleEndian(part.AsSpan(head - 4), read);
         SDL_AudioSpec format;
