@@ -45,6 +45,20 @@ public sealed class MapFileTests : IDisposable
         Assert.True(Open(2).Labels().Select(label => label < Atlas.Sea ? (short)label : MapMaker.RegionCutter.None).SequenceEqual(made.Region));
     }
 
+    /// <summary>Two regions with a lake between them; its size is no multiple of anything.</summary>
+    [Fact]
+    public void AMapIsReadAsItWasWritten()
+    {
+        const int width = 37, height = 21;
+        ushort[] label = [.. Enumerable.Range(0, width * height).Select(i => (i % width) switch { < 20 => (ushort)300, < 23 => Atlas.Lake, _ => (ushort)7 })];
+        Atlas.Write(stage.Folders.Path(""), label, width);
+        var atlas = new Atlas(stage.Folders.Path(""));
+        Assert.Equal((width, height), (atlas.Width, atlas.Height));
+        Assert.Equal(label, atlas.Labels());
+        Assert.Equal((300, Atlas.Lake, 1.5f), (atlas.LabelsAt(18, 20).Own, atlas.LabelsAt(18, 20).Across, atlas.DistanceAt(18, 20)));
+        Assert.True(atlas.Box(7) is { Left: <= 23 and > 7, Top: 0, Right: >= width, Bottom: >= height });
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

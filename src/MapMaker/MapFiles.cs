@@ -1,34 +1,14 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using Engine;
 using Game;
-using SkiaSharp;
 
 namespace MapMaker;
 
 /// <summary>Writes what the game reads.</summary>
 static class MapFiles
 {
-    public static void WriteRegions(string file, RegionCutter land, Frame frame) => WritePicture(file, frame, SKColorType.Rgba8888, 4, (i, texel) =>
-    {
-        if (land.Region[i] is >= 0 and var region) (texel[0], texel[1], texel[3]) = ((byte)(region >> 8), (byte)region, 255);
-    });
-
-    public static void WriteKinds(string file, RegionCutter land, SeaCutter seas, Frame frame) =>
-        WritePicture(file, frame, SKColorType.Gray8, 1, (i, texel) => texel[0] = (byte)(85 * (land.Region[i] >= 0 ? 3 : seas.IsSea[i] ? 0 : land.Lake[i] ? 2 : 1)));
-
-    delegate void SetTexel(int i, Span<byte> texel);
-
-    static void WritePicture(string file, Frame frame, SKColorType type, int bytes, SetTexel set)
-    {
-        using var picture = new SKBitmap(new SKImageInfo(Frame.Width, frame.Height, type, type == SKColorType.Gray8 ? SKAlphaType.Opaque : SKAlphaType.Unpremul));
-        picture.Erase(SKColors.Transparent);
-        var pixels = MemoryMarshal.CreateSpan(ref MemoryMarshal.GetReference(picture.GetPixelSpan()), picture.ByteCount);
-        for (int i = 0; i < Frame.Width * frame.Height; i++) set(i, pixels.Slice(i * bytes, bytes));
-        using var stream = File.Create(file);
-        using var map = picture.PeekPixels();
-        map.Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 9));
-    }
+    public static void WriteRegions(string folder, RegionCutter land, SeaCutter seas) => Atlas.Write(folder, [.. land.Region.Select((region, i) =>
+        region >= 0 ? (ushort)region : seas.IsSea[i] ? Atlas.Sea : land.Lake[i] ? Atlas.Lake : Atlas.Bare)], Frame.Width);
 
     public static void WritePlaces(string file, Places places) => File.WriteAllLines(file,
     [

@@ -21,8 +21,7 @@ for (int map = 0; map < 3; map++)
     var land = new RegionCutter(frame, folder);
     var seas = new SeaCutter(frame, land, folder);
     int regions = Game.World.RegionsOf(map).Land;
-    MapFiles.WriteRegions(Path.Combine(folder, "regions.png"), land, frame);
-    MapFiles.WriteKinds(Path.Combine(folder, "kinds.png"), land, seas, frame);
+    MapFiles.WriteRegions(folder, land, seas);
     MapFiles.WritePlaces(Path.Combine(folder, "places.txt"), new Places(frame, land, seas, regions));
     MapFiles.WriteNeighbours(Path.Combine(root, "src", "Game", "WorldDef", $"neighbours-map{map}.txt"), seas, LandNeighbours.Find(land.Region, regions, LandNeighbours.Crossings(folder)));
     var landscape = new Landscape(frame, new Relief(frame, heights, land.Land), land, seas.IsSea);

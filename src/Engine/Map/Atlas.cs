@@ -15,68 +15,35 @@ public sealed class Atlas
     // Near a border it is fine, farther away a texel is enough: 8 steps a texel up to 16 texels, then whole ones.
     static readonly float[] distances = [.. Enumerable.Range(0, 256).Select(code => code < 128 ? code / 8f : code - 112f)];
 
+    const string distanceFile = "borders.png";
+
     readonly byte[] distance;
     readonly LabelPairs labels;
     readonly Lazy<LandPicture>[] landscapes;
-    readonly SKRectI[] boxes;
+    readonly SKRectI[] boxes = new SKRectI[1024];
 
-    public int Width { get; }
-    public int Height { get; }
+    public int Width => labels.Width;
+    public int Height => labels.Height;
 
-    /// <param name="folder">Holds regions.png, kinds.png and landscape-1.jpg, landscape-2.jpg ...</param>
+    /// <param name="folder">Holds what Write has written, and landscape-1.jpg, landscape-2.jpg ...</param>
     public Atlas(string folder)
     {
-        var kinds = Task.Run(() => Read(folder, "kinds.png", SKColorType.Gray8));
-        using var mask = Read(folder, "regions.png", SKColorType.Rgba8888) ?? throw new FileNotFoundException("The map picture regions.png is missing.");
-        (Width, Height) = (mask.Width, mask.Height);
-        using var kind = kinds.Result;
-        ushort[] label = ReadLabels(mask, kind), across = new ushort[label.Length];
-        byte[] near = distance = new byte[label.Length];
-        Distances.Measure(label, Width, Height, farthest, (place, exact, beyond) => (near[place], across[place]) = ((byte)(exact < 16 ? exact * 8 : exact + 112), beyond));
-        labels = new LabelPairs(label, across, Width, Height);
-        boxes = MeasureBoxes(label);
-        landscapes = [.. Directory.GetFiles(folder, "landscape-*.jpg").Order(StringComparer.Ordinal).Select(file => new Lazy<LandPicture>(() => new LandPicture(file, Width, Height)))];
+        var reading = Task.Run(() => GrayPicture.Read(folder, distanceFile).Pixels);
+        labels = new LabelPairs(folder);
+        distance = reading.Result;
+        foreach (var (region, box) in labels.Boxes())
+            if (region < boxes.Length) boxes[region] = boxes[region].IsEmpty ? box : SKRectI.Union(boxes[region], box);
+        landscapes = [.. Directory.GetFiles(folder, "landscape-*.jpg").Order(StringComparer.Ordinal).Select(file => new Lazy<LandPicture>(() => new LandPicture(file)))];
     }
 
-    static SKBitmap? Read(string folder, string file, SKColorType type)
+    /// <param name="label">Row by row which region each texel belongs to, or that it is sea, lake or bare.</param>
+    public static void Write(string folder, ushort[] label, int width)
     {
-        using var codec = SKCodec.Create(Path.Combine(folder, file));
-        return codec is null ? null : SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, type, SKAlphaType.Unpremul));
-    }
-
-    // The number of a region stands in red and green. What is none says a second, smaller picture: sea, land that belongs to nobody, lake.
-    static ushort[] ReadLabels(SKBitmap mask, SKBitmap? kind)
-    {
-        int width = mask.Width;
-        ushort[] label = new ushort[width * mask.Height];
-        Parallel.For(0, mask.Height, y =>
-        {
-            var numbers = mask.GetPixelSpan().Slice(y * mask.RowBytes, 4 * width);
-            int shrunk = kind is null ? 1 : width / kind.Width;
-            var kinds = kind is null ? [] : kind.GetPixelSpan().Slice(Math.Min(y / shrunk, kind.Height - 1) * kind.RowBytes, kind.Width);
-            for (int x = 0; x < width; x++)
-            {
-                int region = numbers[4 * x] << 8 | numbers[4 * x + 1];
-                int what = kind is null ? 0 : (kinds[Math.Min(x / shrunk, kind.Width - 1)] + 42) / 85;
-                label[y * width + x] = numbers[4 * x + 3] > 0 && region != 0xFFFF ? (ushort)region : what switch { 2 => Lake, 1 => Bare, _ => Sea };
-            }
-        });
-        return label;
-    }
-
-    SKRectI[] MeasureBoxes(ushort[] label)
-    {
-        var found = new SKRectI[1024];
-        for (int region = 0; region < found.Length; region++) found[region] = new SKRectI(int.MaxValue, int.MaxValue, 0, 0);
-        for (int y = 0; y < Height; y++)
-            for (int x = 0; x < Width; x++)
-            {
-                ushort region = label[y * Width + x];
-                if (region >= found.Length) continue;
-                ref var box = ref found[region];
-                (box.Left, box.Top, box.Right, box.Bottom) = (Math.Min(box.Left, x), Math.Min(box.Top, y), Math.Max(box.Right, x + 1), Math.Max(box.Bottom, y + 1));
-            }
-        return found;
+        byte[] near = new byte[label.Length];
+        ushort[] across = new ushort[label.Length];
+        Distances.Measure(label, width, label.Length / width, farthest, (place, exact, beyond) => (near[place], across[place]) = ((byte)(exact < 16 ? exact * 8 : exact + 112), beyond));
+        new GrayPicture(near, width).Write(folder, distanceFile);
+        LabelPairs.Write(folder, label, across, width);
     }
 
     /// <summary>The number of the region at a place of the map, or -1.</summary>
@@ -93,6 +60,8 @@ public sealed class Atlas
     internal (ushort Own, ushort Across) LabelsAt(int x, int y) => labels.At(x, y);
     internal float DistanceAt(int x, int y) => distances[distance[y * Width + x]];
     internal LandPicture Landscape(int which) => landscapes[Math.Clamp(which, 0, landscapes.Length - 1)].Value;
+
+    /// <summary>All of a region lies in it, and at most a tile more.</summary>
     internal SKRectI Box(int region) => boxes[region];
 
     /// <summary>Row by row, for who looks at all of them.</summary>

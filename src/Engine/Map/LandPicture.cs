@@ -6,30 +6,45 @@ namespace Engine;
 /// <summary>What the land looks like, as a photograph keeps it: how light each place is, and a colour for each four. That takes 1.5 bytes a place instead of 4.</summary>
 sealed class LandPicture
 {
+    // Read in bands: the whole picture would take four times the room of what is kept, and longer.
+    const int band = 64;
+
     readonly byte[] light, blue, red;
     readonly int width, height;
 
-    public LandPicture(string file, int width, int height)
+    public LandPicture(string file)
     {
-        (this.width, this.height) = (width, height);
-        int halfWidth = width / 2, halfHeight = height / 2;
-        (light, blue, red) = (new byte[width * height], new byte[halfWidth * halfHeight], new byte[halfWidth * halfHeight]);
-        using var picture = SKBitmap.Decode(file, new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        Parallel.For(0, height, y =>
+        using var codec = SKCodec.Create(file) ?? throw new FileNotFoundException($"The map picture {file} is missing.");
+        (width, height) = (codec.Info.Width, codec.Info.Height);
+        (light, blue, red) = (new byte[width * height], new byte[(width / 2) * (height / 2)], new byte[(width / 2) * (height / 2)]);
+        using var rows = new SKBitmap(width, band, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        codec.StartScanlineDecode(rows.Info.WithSize(width, height));
+        for (int top = 0; top < height; top += band)
         {
-            var row = Pixels(picture, y);
-            for (int x = 0; x < width; x++) light[y * width + x] = (byte)(.299f * row[4 * x + 2] + .587f * row[4 * x + 1] + .114f * row[4 * x] + .5f);
-        });
-        Parallel.For(0, halfHeight, y =>
+            int count = codec.GetScanlines(rows.GetPixels(), Math.Min(band, height - top), rows.RowBytes);
+            Parallel.For(0, (count + 1) / 2, pair => Take(rows, 2 * pair, top + 2 * pair));
+        }
+    }
+
+    /// <summary>Two rows, which share their colours. The last one may be alone.</summary>
+    void Take(SKBitmap rows, int from, int y)
+    {
+        ReadOnlySpan<byte> upper = Pixels(rows, from), lower = Pixels(rows, from + 1);
+        Lighten(upper, y);
+        if (y + 1 == height) return;
+        Lighten(lower, y + 1);
+        for (int x = 0, at = y / 2 * (width / 2); x < width / 2; x++, at++)
         {
-            ReadOnlySpan<byte> upper = Pixels(picture, 2 * y), lower = Pixels(picture, 2 * y + 1);
-            for (int x = 0; x < halfWidth; x++)
-            {
-                int b = Four(upper, lower, 8 * x), g = Four(upper, lower, 8 * x + 1), r = Four(upper, lower, 8 * x + 2);
-                blue[y * halfWidth + x] = Difference(-.168736f * r - .331264f * g + .5f * b);
-                red[y * halfWidth + x] = Difference(.5f * r - .418688f * g - .081312f * b);
-            }
-        });
+            int b = Four(upper, lower, 8 * x), g = Four(upper, lower, 8 * x + 1), r = Four(upper, lower, 8 * x + 2);
+            blue[at] = Difference(-.168736f * r - .331264f * g + .5f * b);
+            red[at] = Difference(.5f * r - .418688f * g - .081312f * b);
+        }
+    }
+
+    void Lighten(ReadOnlySpan<byte> row, int y)
+    {
+        var lights = light.AsSpan(y * width, width);
+        for (int x = 0; x < width; x++) lights[x] = (byte)(.299f * row[4 * x + 2] + .587f * row[4 * x + 1] + .114f * row[4 * x] + .5f);
     }
 
     static ReadOnlySpan<byte> Pixels(SKBitmap picture, int row) => picture.GetPixelSpan().Slice(row * picture.RowBytes, 4 * picture.Width);

@@ -9,7 +9,7 @@ sealed class MenuTutorial(MainMenuScr menu) : TutorialScr(menu, "tutorial-menu.t
     public IEnumerator<Wait> Begin()
     {
         yield return menu.Prepared();
-        yield return menu.Busy(Tasks.Start(new FrameTask(menu.NewGame.Page<MapPage>().ChooseMap(0))));
+        menu.Table.Choose(0, official: true, 0);
         menu.NewGame.OpenPage<MapPage>();
         ManualStart();
     }

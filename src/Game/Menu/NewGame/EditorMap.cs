@@ -8,30 +8,55 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     // Where one first looks, by map: middle in texels, and how much of its height is seen.
     static readonly (float X, float Y, float Seen)[] firstViews = [(1690, 1350, .28f), (1900, 1500, .6f), (2080, 1750, .5f)];
 
+    FrameTask? reading;
     RegionMap? map;
+    Node? frame;
+    Slider? closeUp;
     MapPlace[] places = [];
     Func<int, bool> press = _ => false;
     Func<int, bool>? isOwn;
 
     EditedScenario Edited => Table.Edited;
 
-    /// <summary>Reads a map beside the running menu.</summary>
-    public IEnumerator<Wait> Read(int number)
+    /// <summary>Shows the map of the scenario on the table as soon as it has been read.</summary>
+    public void Read()
     {
-        var reading = Task.Run(() => (Stage.Art.Map($"map{number}"), new MapPlaces(Stage.Art.Root, number).Land));
-        while (!reading.IsCompleted) yield return Wait.Frame;
-        (var atlas, places) = reading.Result;
-        // Nothing may hold the old one: it is as large as the rest of the menu together.
-        map?.MoveTo(new Node());
+        Forget();
+        reading = Tasks.Start(new FrameTask(Read(Edited.Map)));
+    }
+
+    IEnumerator<Wait> Read(int number)
+    {
         var (x, y, seen) = firstViews[number];
-        map = new RegionMap(atlas, "ngm reg rp region") { IsPrinted = true, CenterX = x, CenterY = y, Seen = seen }.Inside(1, 1, 1, 1);
+        var reading = Task.Run(() =>
+        {
+            var read = new RegionMap(Stage.Art.Map($"map{number}"), "ngm reg rp region") { IsPrinted = true, CenterX = x, CenterY = y, Seen = seen };
+            read.ReadAhead();
+            return (read, new MapPlaces(Stage.Art.Root, number).Land);
+        });
+        while (!reading.IsCompleted) yield return Wait.Frame;
+        (map, places) = reading.Result;
+        frame?.Add(map.Inside(1, 1, 1, 1));
+        Paint();
+        ShowMarks();
+        if (closeUp is not null) Follow(closeUp);
+    }
+
+    /// <summary>It is as large as the rest of the menu together, and soon read again.</summary>
+    public void Forget()
+    {
+        Tasks.Stop(reading);
+        if (map is null) return;
+        map.MoveTo(new Node());
+        map = null;
+        Stage.TidySoon();
     }
 
     /// <param name="own">Whose flags are marked. Null: there are no marks at all.</param>
     /// <param name="pressed">What a press on a region does. False: nothing.</param>
     public void ShowIn(Node frame, Func<int, bool>? own, Func<int, bool> pressed)
     {
-        (isOwn, press) = (own, pressed);
+        (this.frame, isOwn, press) = (frame, own, pressed);
         map?.MoveTo(frame);
         ShowMarks();
     }
@@ -43,6 +68,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     /// <summary>The slider shows how near the map is, and sets it.</summary>
     public void Follow(Slider slider)
     {
+        closeUp = slider;
         if (map is null) return;
         map.CloseUp = slider;
         slider.Value = map.Step;

@@ -14,28 +14,20 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     }
 
     [Button("ngm map lp map")]
-    IEnumerator<Wait>? MapChosen(ButtonRun run)
+    void MapChosen(ButtonRun run)
     {
         int chosen = TakePressed(NGM_P_MAP_LP_Map_OUTs);
         run.HasSounded = chosen < 0 || chosen == Table.Scene_Selected_Map_ID_Currenting;
-        if (run.HasSounded) return null;
-        if (!Table.NGM_P_Scenario_HasBeenChanged) return ChangeMap(chosen);
-        Ask(About(10, Yes(() => ChangeMap(chosen)), Cancel));
-        return null;
+        if (run.HasSounded) return;
+        if (Table.NGM_P_Scenario_HasBeenChanged) Ask(About(10, Yes(() => ChangeMap(chosen)), Cancel));
+        else ChangeMap(chosen);
     }
 
-    IEnumerator<Wait> ChangeMap(int chosen)
+    void ChangeMap(int chosen)
     {
-        yield return Menu.Busy(Tasks.Start(new FrameTask(ChooseMap(chosen))));
-        Show();
-    }
-
-    /// <summary>With its first scenario.</summary>
-    public IEnumerator<Wait> ChooseMap(int chosen)
-    {
-        yield return Tasks.Start(new FrameTask(NewGame.Map.Read(chosen)));
         Table.Choose(chosen, official: true, 0);
-        NewGame.Map.Paint();
+        NewGame.Map.Read();
+        Show();
     }
 
     [Button("ngm map rp scenario official")]

@@ -48,7 +48,7 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
         }
     }
 
-    /// <summary>Everything that takes long is read behind the first picture of the menu.</summary>
+    /// <summary>What the player has made is read behind the first picture of the menu.</summary>
     internal IEnumerator<Wait> Prepare()
     {
         yield return Wait.Frame;
@@ -59,7 +59,7 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
             Table.Scenarios.Read(Stage.Log);
         });
         while (!reading.IsCompleted) yield return Wait.Frame;
-        yield return Tasks.Start(new FrameTask(Page<MapPage>().ChooseMap(0)));
+        Table.Choose(0, official: true, 0);
         OpenPage<MapPage>();
     }
 
@@ -69,7 +69,10 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
         yield return Menu.Prepared();
         Table.TakeOwnCountries();
         OpenPage(NGM_P_ID_Of_Selected_Title);
+        Map.Read();
     }
+
+    public override void Closed() => Map.Forget();
 
     [Button("ngm ttl close")]
     void NewGameClose() => Close();
