@@ -52,6 +52,21 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void AMistakeInTheTurnOfTheOthersGivesThePlayerHisOwnTurnBack()
+    {
+        game.World.Gold(poland) = 4321;
+        game.Click("mui open trn p");
+        game.Click("eve button a");
+        game.World._Data.Ctrs_Technologies_Tree[40] = [];
+        SceneController next = game;
+        game.Until(() => (next = stage.Stage.Next(game)) != game);
+        var world = ((GamePlayScr)next).World;
+        Assert.Equal((1, poland, 4321), (world.Scene_Turn_ID, world.Scene_Country_Currenting_ID, world.Gold(poland)));
+        next.Click("act open/close");
+        Assert.True(next.Find("mui open trn p").ShownInTree);
+    }
+
+    [Fact]
     public void ASaveThatHasBegunIsFinished()
     {
         game.Click("mui open pau");

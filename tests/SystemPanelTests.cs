@@ -200,14 +200,8 @@ public sealed class SystemPanelTests : IDisposable
     /// <summary>The scene after the one that is being loaded is ready, or given up.</summary>
     GamePlayScr Next()
     {
-        bool IsLoading() => game.Texts.LOA_P_Title_T.ShownInTree;
         SceneController scene = game;
-        for (int i = 0; i < 2000 && scene == game && IsLoading(); i++)
-        {
-            Thread.Sleep(5);
-            game.Frame();
-            scene = stage.Stage.Next(game);
-        }
+        game.Until(() => (scene = stage.Stage.Next(game)) != game || !game.Texts.LOA_P_Title_T.ShownInTree);
         return (GamePlayScr)scene;
     }
 }

@@ -11,6 +11,9 @@ partial class GamePlayScr
     /// </summary>
     internal MemoryStream? EndedTurn { get; set; }
 
+    internal void TakeTurnBack(MemoryStream turn) =>
+        GoTo(MapView.Pictures, () => Saved(Stage, SavedGames.Unpack(turn), SavedGames.Autosave, new Dice(Stage.Seed()), World.Game_Is_Tutorial), World.Game_MapForSet_ID);
+
     /// <summary>Of a lesson nothing is kept, nor where nothing can be written, which the player knows.</summary>
     bool IsKept => Stage.Folders.IsWritable && !World.Game_Is_Tutorial;
     internal bool Autosaves => IsKept && IsOn("SET_P_Other_0");

@@ -26,7 +26,15 @@ public sealed class RegionMap : Control
     /// <summary>Where one looks, in texels of the map from its upper left corner.</summary>
     public float CenterX { get => InView(field, Atlas.Width, Width); set => Set(ref field, value); } = float.NaN;
     public float CenterY { get => InView(field, Atlas.Height, Height); set => Set(ref field, value); } = float.NaN;
-    public float Seen { get; set => Set(ref field, Math.Clamp(value, Nearest, Farthest)); } = .28f;
+    public float Seen
+    {
+        get;
+        set
+        {
+            Set(ref field, Math.Clamp(value, Nearest, Farthest));
+            CloseUp?.Value = Step;
+        }
+    } = .28f;
 
     // A quarter of the view may lie beside the map: panels cover the edges of the screen.
     float InView(float center, float length, float view)
@@ -38,13 +46,23 @@ public sealed class RegionMap : Control
         return nearest > length - nearest ? length / 2 : Math.Clamp(center, nearest, length - nearest);
     }
 
-    // How much larger than the whole map it is at each step of a slider.
-    static readonly float[] steps = [1, 1.25f, 1.5f, 2, 2.5f, 3, 3.5f, 4, 4.5f, 5, 5.5f, 6.5f, 7.5f, 8.25f, 9.5f];
+    public static readonly float[] UsualSteps = [1, .8f, 1 / 1.5f, .5f, .4f, 1 / 3f, 1 / 3.5f, .25f, 1 / 4.5f, .2f, 1 / 5.5f, 1 / 6.5f, 1 / 7.5f, 1 / 8.25f, 1 / 9.5f];
 
-    /// <summary>The slider that shows how near one is; the wheel takes it along. Who answers to its name sets Step.</summary>
-    public Slider? CloseUp { get; set; }
-    public static int Steps => steps.Length;
-    public int Step { get => steps.Index().MinBy(step => Math.Abs(step.Item - 1 / Seen)).Index; set => Seen = 1 / steps[value]; }
+    /// <summary>How much is seen at each step of the slider.</summary>
+    public float[] Steps { private get; init; } = UsualSteps;
+
+    /// <summary>The slider that shows how near one is. Who answers to its name sets Step.</summary>
+    public Slider? CloseUp
+    {
+        private get;
+        set
+        {
+            field = value;
+            value?.Value = Step;
+        }
+    }
+
+    public int Step { get => Steps.Index().MinBy(step => Math.Abs(MathF.Log(step.Item / Seen))).Index; set => Seen = Steps[value]; }
 
     /// <summary>Units of the canvas that one texel takes.</summary>
     public float Zoom => Height / (Atlas.Height * Seen);
@@ -88,19 +106,7 @@ public sealed class RegionMap : Control
     {
         if (Groups[region] == group && Colors[region] == color && Colors[1024 + region] == stripes && Marks[region] == mark) return;
         (Groups[region], Colors[region], Colors[1024 + region], Marks[region]) = (group, color, stripes, mark);
-        Change(region);
-    }
-
-    /// <summary>A region has other colours.</summary>
-    public void Change(int region)
-    {
         Touch(region);
-        Changed();
-    }
-
-    public void ChangeAll()
-    {
-        Look++;
         Changed();
     }
 
@@ -133,7 +139,6 @@ public sealed class RegionMap : Control
     {
         var before = PlaceAt(x, y);
         Seen = seen;
-        if (CloseUp is { } slider) slider.Value = Step;
         var after = PlaceAt(x, y);
         (CenterX, CenterY) = (CenterX + before.X - after.X, CenterY + before.Y - after.Y);
     }

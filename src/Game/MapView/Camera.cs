@@ -11,22 +11,13 @@ partial class MapView
 
     internal void OtherSettingChanged(int which, bool on)
     {
-        if (which == 1) Game.MainScreen.MUI_P_MapCloseUpSlider.Shown = on;
+        if (which != 1) return;
+        Game.MainScreen.MUI_P_MapCloseUpSlider.Shown = on;
+        MAP_Regions.CloseUp = Game.MainScreen.MUI_P_MapCloseUpSlider;
     }
 
     [Button("map closeup")]
-    void Map_ZoomingBySlider() => MAP_Regions.Seen = zoomSteps[(int)Game.MainScreen.MUI_P_MapCloseUpSlider.Value];
-
-    /// <summary>After the wheel, the slider stands where the map is.</summary>
-    void FollowZoom()
-    {
-        float seen = MAP_Regions.Seen;
-        if (zoomSteps[(int)Game.MainScreen.MUI_P_MapCloseUpSlider.Value] == seen) return;
-        int nearest = 0;
-        for (int i = 1; i < zoomSteps.Length; i++)
-            if (MathF.Abs(MathF.Log(zoomSteps[i] / seen)) < MathF.Abs(MathF.Log(zoomSteps[nearest] / seen))) nearest = i;
-        Game.MainScreen.MUI_P_MapCloseUpSlider.Value = nearest;
-    }
+    void Map_ZoomingBySlider() => MAP_Regions.Step = (int)Game.MainScreen.MUI_P_MapCloseUpSlider.Value;
 
     internal void LookAtCapital(int country)
     {

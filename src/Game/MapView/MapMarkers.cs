@@ -5,7 +5,7 @@ namespace Game;
 // What stands on the map. Of two marks that want the same place the earlier one gets it: what the open region holds, capitals, own armies, other armies, towns.
 partial class MapView
 {
-    internal MapPlaces Places => field ??= new(Art.Folder(), World.Game_MapForSet_ID);
+    internal MapPlaces Places => field ??= new(Stage.Art.Root, World.Game_MapForSet_ID);
 
     internal MapPlace PlaceOf(int region, string kind) => kind == "sea" ? Places.Sea[region] : Places.Land[region];
 

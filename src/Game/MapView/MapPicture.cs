@@ -12,7 +12,6 @@ partial class MapView
 
     public override void BeforeDrawing()
     {
-        if (Game.MainScreen.MUI_P_MapCloseUpSlider.Shown) FollowZoom();
         sinceMapWasShown += Tasks.FrameTime;
         if (!World.Scene_GameIsLoaded || (World.ComputersPlay ? sinceMapWasShown < secondsBetween : !mapHasChanged)) return;
         (mapHasChanged, sinceMapWasShown) = (false, 0);

@@ -27,9 +27,22 @@ public static class SavedGames
 
     public static void Write(Folders folders, int slot, MemoryStream packed)
     {
-        packed.Position = 0;
-        using var file = new DeflateStream(packed, CompressionMode.Decompress, leaveOpen: true);
+        using var file = Open(packed);
         folders.Replace(File(slot), file.CopyTo);
+    }
+
+    public static Data_Game Unpack(MemoryStream packed)
+    {
+        var file = new MemoryStream();
+        using (var packing = Open(packed)) packing.CopyTo(file);
+        file.Position = 0;
+        return GraphFile.Read<Data_Game>(file);
+    }
+
+    static DeflateStream Open(MemoryStream packed)
+    {
+        packed.Position = 0;
+        return new DeflateStream(packed, CompressionMode.Decompress, leaveOpen: true);
     }
 
     /// <exception cref="InvalidDataException">The file is damaged or of another kind.</exception>
@@ -101,7 +114,7 @@ public static class SavedGames
     /// <summary>Numbers of a country that lead to something else: the lowest, and how many there are to lead to.</summary>
     static readonly (int Place, int Lowest, int Count)[] ofCountries =
     [
-        (CountryInt.Suzerain, -1, 160), (CountryInt.Governance, 0, 5), (CountryInt.Ideology, 0, 5), (CountryInt.Nation, -1, World.Scene_NumberOf_Rebellions),
+        (CountryInt.Suzerain, -1, 160), (CountryInt.Opponent, -1, 160), (CountryInt.Governance, 0, 5), (CountryInt.Ideology, 0, 5), (CountryInt.Nation, -1, World.Scene_NumberOf_Rebellions),
         (CountryInt.Goal, -1, 6), (CountryInt.Formable, -1, World.Scene_NumberOf_FormableCountries), (CountryInt.Identity, -1, World.Scene_NumberOf_CountryIdentities),
         (CountryInt.Path, -1, 8), (CountryInt.DependsOn, -1, 160),
     ];
@@ -121,7 +134,11 @@ public static class SavedGames
         }
         for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)
             if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160) game.SeaReg_String_Variables[s][SeaText.Army] = "-";
-        for (int c = 0; c < 160; c++) CheckCountry(game.Ctrs_Int_Variables[c], game.Ctrs_Technologies_Tree[c], land);
+        for (int c = 0; c < 160; c++)
+        {
+            CheckCountry(game.Ctrs_Int_Variables[c], game.Ctrs_Technologies_Tree[c], land);
+            for (int slot = 0; slot < 64; slot++) CheckLetter(game.Ctrs_Events_Int_Variables[c][slot], game.Ctrs_Events_String_Variables[c][slot][0]);
+        }
         Require(!Enumerable.Range(0, 160).Any(c => IsOwnVassal(game.Ctrs_Int_Variables, CountryInt.Suzerain, c)), "a country's suzerain");
         foreach (int[] pair in game.Ctrs_Diplomacy_Int_Variables.SelectMany(pairs => pairs)) CheckPair(pair);
         for (int k = 0; k < 32; k++) CheckNews(game.News_Int_Variables[k], game.News_String_Variables[k]);
@@ -148,10 +165,14 @@ public static class SavedGames
             Require(row[CountryInt.Goal] == -1 || row[aim] < AimsOf(row[CountryInt.Goal], land), "a country's goal");
     }
 
+    /// <summary>Each shows the flag of its sender.</summary>
+    static void CheckLetter(int[] row, string status) =>
+        Require(!status.StartsWith('+') || status.Length > 2 && row[0] >= 0 && row[0] < (status[2] == 'o' ? 64 : 160), "a letter");
+
     /// <summary>Who went to war for a friend names him.</summary>
     static void CheckPair(int[] pair)
     {
-        if (pair[PairInt.ReasonOfWar] == 1 && pair[PairInt.WarFor] >= 160) pair[PairInt.ReasonOfWar] = 0;
+        if (pair[PairInt.ReasonOfWar] is >= 1 and <= 4 && pair[PairInt.WarFor] >= 160) pair[PairInt.ReasonOfWar] = 0;
     }
 
     /// <summary>In place of who is gone stands his flag.</summary>

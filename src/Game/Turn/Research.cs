@@ -45,18 +45,22 @@ partial class World
 
     public void Country_Do_ResearchTechnologies(int c)
     {
-        int[] row = _Data.Ctrs_Int_Variables[c];
-        int busy = ResearchSlots.Count(slot => row[slot.Line] != -1), limit = Ctrs_ID_Of_SubIdeology[c] == (int)IdeologyType.Fascism ? 3 : 2;
-        if (busy >= limit) return;
+        if (!CanResearchMore(c)) return;
         foreach (var (line, subLine) in wantedTechnologies)
         {
             bool isFree = (line, subLine) == (11, 1) || !Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine);
             if (Technology(c, line, subLine) != '-' || !isFree) continue;
-            var slot = ResearchSlots.First(slot => row[slot.Line] == -1);
-            SetTechnology(c, line, subLine, '*');
-            (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (B_Price_Technologies_Turn[line][subLine], line, subLine);
+            BeginResearch(c, line, subLine);
             return;
         }
+    }
+
+    void BeginResearch(int c, int line, int subLine)
+    {
+        int[] row = _Data.Ctrs_Int_Variables[c];
+        var slot = ResearchSlots.First(slot => row[slot.Line] == -1);
+        SetTechnology(c, line, subLine, '*');
+        (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (B_Price_Technologies_Turn[line][subLine], line, subLine);
     }
 
     /// <summary>Two technologies at a time, three under fascism.</summary>
@@ -67,8 +71,8 @@ partial class World
     public bool StartResearch(int c, int line, int subLine)
     {
         if (Technology(c, line, subLine) != '-' || Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine) || !CanResearchMore(c)) return true;
-        int turns = B_Price_Technologies_Turn[line][subLine], price = B_Price_Technologies_Gold[line][subLine];
-        if (ARC_P_Functions_Marks_Bools[3] || turns < 1)
+        int price = B_Price_Technologies_Gold[line][subLine];
+        if (ARC_P_Functions_Marks_Bools[3] || B_Price_Technologies_Turn[line][subLine] < 1)
         {
             SetTechnology(c, line, subLine, '+');
             return true;
@@ -78,10 +82,7 @@ partial class World
             if (Gold(c) < price) return false;
             Country_Do_Pay(c, "gold", price);
         }
-        int[] row = _Data.Ctrs_Int_Variables[c];
-        var slot = ResearchSlots.First(slot => row[slot.Line] == -1);
-        SetTechnology(c, line, subLine, '*');
-        (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (turns, line, subLine);
+        BeginResearch(c, line, subLine);
         return true;
     }
 

@@ -69,9 +69,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     public void Follow(Slider slider)
     {
         closeUp = slider;
-        if (map is null) return;
-        map.CloseUp = slider;
-        slider.Value = map.Step;
+        if (map is not null) map.CloseUp = slider;
     }
 
     public void ZoomTo(Slider slider)
@@ -90,7 +88,6 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     {
         if (map is null) return;
         Paint(map, r);
-        map.Change(r);
         ShowMarks();
     }
 

@@ -59,6 +59,7 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
             Table.Scenarios.Read(Stage.Log);
         });
         while (!reading.IsCompleted) yield return Wait.Frame;
+        if (reading.Exception?.InnerException is { } error) Stage.Log.Trouble(error);
         Table.Choose(0, official: true, 0);
         OpenPage<MapPage>();
     }

@@ -52,11 +52,12 @@ sealed partial class PlayerPage(MainMenuScr menu) : NewGamePage(menu)
         string[] colors = [.. edited.Colors.Select(String_Return_Of_Color)];
         var game = new NewGame(edited.Data.Copy(), edited.Map, edited.Age, NewGame.Page<BalancePage>().NGM_P_ID_Of_Selected_Difficulty,
             [.. Ctrs_Is_Player], isSpectator, [.. edited.Names], colors);
+        bool isTutorial = Menu.Panel<MenuTutorial>().IsRunning;
         Menu.GoTo(MapView.Pictures, () =>
         {
             var record = game.Build(new Dice(Stage.Seed()));
             SavedGames.Check(record);
-            return GamePlayScr.Saved(Stage, record, SavedGames.NewGame, new Dice(Stage.Seed()), Menu.Panel<MenuTutorial>().IsRunning);
+            return GamePlayScr.Saved(Stage, record, SavedGames.NewGame, new Dice(Stage.Seed()), isTutorial);
         }, edited.Map);
     }
 }

@@ -16,7 +16,7 @@ partial class RegionsPage
     readonly RowSearch search = new(menu, "ngm reg lp search");
     readonly ScrollList NGM_P_REG_LP_Content = new();
     readonly Node mapFrame = Frame(), cardPlace = new Column();
-    readonly Slider NGM_P_REG_RP_CloseUpSlider = new("ngm reg rp closeup", RegionMap.Steps - 1) { Upright = true };
+    readonly Slider NGM_P_REG_RP_CloseUpSlider = new("ngm reg rp closeup", RegionMap.UsualSteps.Length - 1) { Upright = true };
 
     public override void Layout()
     {

@@ -44,7 +44,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
     }
 
-    /// <summary>The new page comes in from the side of its tab, in ten steps. Whatever stops that leaves it in its place.</summary>
+    /// <summary>The new page comes in from the side of its tab, in a sixth of a second. Whatever stops that leaves it in its place.</summary>
     void Slide(int from)
     {
         Tasks.Stop(slide);
@@ -56,9 +56,9 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         {
             try
             {
-                for (int step = 1; step <= 10; step++)
+                for (float way = 0; way < 1; way += 6 * (float)Tasks.FrameTime)
                 {
-                    body.At(from * 800 * (1 - step / 10f), 0);
+                    body.At(from * 800 * (1 - way), 0);
                     yield return Wait.Frame;
                 }
             }

@@ -33,7 +33,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 
     /// <summary>Where it waits until it is shown.</summary>
     readonly Node shelf = new() { Shown = false };
-    readonly Slider closeUp = new("uui closeup", RegionMap.Steps - 1) { Upright = true };
+    readonly Slider closeUp = new("uui closeup", RegionMap.UsualSteps.Length - 1) { Upright = true };
 
     /// <summary>Of each frame one; the last has the map.</summary>
     readonly List<View> views = [];
@@ -51,7 +51,6 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         {
             Give(new View(frame));
             Map.Seen = seen;
-            closeUp.Value = Map.Step;
         }
         (views[^1].Way, views[^1].Pressed) = (way, pressed ?? (_ => { }));
         if (lookAt >= 0 && TurnsTo([lookAt]))
@@ -90,11 +89,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         return !before.SequenceEqual(regions) && !(isPressed && before.Length > 0);
     }
 
-    void Look(float x, float y, float seen)
-    {
-        (Map.CenterX, Map.CenterY, Map.Seen) = (x, y, seen);
-        closeUp.Value = Map.Step;
-    }
+    void Look(float x, float y, float seen) => (Map.CenterX, Map.CenterY, Map.Seen) = (x, y, seen);
 
     void Give(View view)
     {

@@ -25,9 +25,8 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     [Button("mui open event")]
     void OpenEvent()
     {
-        int slot = Array.FindIndex(Game.EventsBar.MUI_P_EVE_OUT, button => button.Pressed);
+        int slot = TakePressed(Game.EventsBar.MUI_P_EVE_OUT);
         if (slot < 0) return;
-        Game.EventsBar.MUI_P_EVE_OUT[slot].Pressed = false;
         int c = World.Scene_Country_Currenting_ID;
         if (!World._Data.Ctrs_Events_String_Variables[c][slot][0].StartsWith('+')) return;
         Ask(QuestionOf(c, slot));
@@ -159,7 +158,6 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         World.AnswerLetter(c, slot, agrees);
         Game.MainScreen.RefreshMainBar(c);
         Game.EventsBar.RefreshEventsBar(c);
-        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", c, "land");
         Game.MapView.Countries_Do_Refresh_Circles(-1);
         return null;
     }

@@ -111,7 +111,6 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
             return;
         }
         (draft, answer) = (new(), () => InWords(sent, result));
-        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", Own, "land");
         Game.MapView.Countries_Do_Refresh_Circles(-1);
         Frame.Refresh();
     }

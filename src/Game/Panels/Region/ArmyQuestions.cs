@@ -33,17 +33,13 @@ partial class ArmyPage
     }
 
     /// <param name="recruits">How many go home.</param>
-    public Question Disbanding(int recruits) => Sure(IsWholeArmy ? 10 : 11, $"{Phrase(IsWholeArmy ? 19 : 20)}\n\n{Phrase(21)}{Amount(recruits)}", Disband, AUD_Troop_Disbanded);
+    public Question Disbanding(int recruits) => Sure(IsWholeArmy ? 10 : 11, $"{Phrase(IsWholeArmy ? 19 : 20)}\n\n{Phrase(21)}{Amount(recruits)}", () => Disband(recruits), AUD_Troop_Disbanded);
 
-    IEnumerator<Wait> Disband()
+    IEnumerator<Wait> Disband(int recruits)
     {
         bool isWhole = IsWholeArmy;
-        float recruits = 0;
-        foreach (int slot in Game.Selection.DivisionsMeant)
-        {
-            recruits += World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * Game.Selection.ShownRegion.Divisions_Bars[slot] / 100;
-            if (!isWhole) World.Troop_Do_Disband_neone(Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind, Game.Selection.Shown, slot);
-        }
+        if (!isWhole)
+            foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Disband_neone(Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind, Game.Selection.Shown, slot);
         World.Country_Do_Pay(World.Scene_Country_Currenting_ID, "recruits", -recruits);
         if (isWhole) World.Army_Do_Action("disband", Game.Selection.Shown, Game.Selection.ShownKind);
         Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);

@@ -52,8 +52,6 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
             if (!watching && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
         }
         Game.MainScreen.RefreshMainBar(player);
-        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", player, "land");
-        Game.MapView.Countries_Do_Refresh_Circles(-1);
         yield break;
     }
 

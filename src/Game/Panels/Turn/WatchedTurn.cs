@@ -17,7 +17,7 @@ partial class TurnPanel
     {
         if (World.Scene_GameMode_ID != 1) Game.EndedTurn = SavedGames.Pack(World.Store());
         sinceFrame.Restart();
-        foreach (var step in World.LetCountriesPlay(World.Scene_Country_Currenting_ID))
+        foreach (var step in StepsOfOthers())
         {
             bool isLast = step is TurnStep.PlayerBegins or TurnStep.NobodyIsLeft;
             if (step == TurnStep.TurnBegins) TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
@@ -37,9 +37,31 @@ partial class TurnPanel
             Game.Autosave();
             Game.Panel<WarningStrip>().Hide();
         }
+        // Something went wrong.
+        if (Game.Panel<LoadingScreen>().IsOpen) yield break;
         yield return Run("trn p open/close");
         Game.MUI_P_MainPanel_Wait.Shown = false;
         Game.MapView.mapHasChanged = true;
+    }
+
+    /// <summary>A mistake in their rules must not hold the player: he gets the game back as it was when he ended his turn.</summary>
+    IEnumerable<TurnStep> StepsOfOthers()
+    {
+        using var steps = World.LetCountriesPlay(World.Scene_Country_Currenting_ID).GetEnumerator();
+        while (true)
+        {
+            try
+            {
+                if (!steps.MoveNext()) yield break;
+            }
+            catch (Exception error) when (Stage.KeepsGoing && Game.EndedTurn is { } turn)
+            {
+                Stage.Log.Trouble(error);
+                Game.TakeTurnBack(turn);
+                yield break;
+            }
+            yield return steps.Current;
+        }
     }
 
     /// <summary>Even a turn that nobody watches gives the window a frame from time to time.</summary>
