@@ -77,7 +77,7 @@ public sealed class ArcadeTests : IDisposable
 
     void Open(string kind, int region)
     {
-        world.ARC_P_Functions_Marks_Bools[1] = true;
+        world.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions] = true;
         game.Selection.Region_Or_Army_Do_ClickOn(kind, region);
     }
 
@@ -146,7 +146,7 @@ public sealed class ArcadeTests : IDisposable
         {
             game.Texts.Language_Do_Set(language.Code);
             game.LanguageChanged();
-            world.ARC_P_Functions_Marks_Bools[1] = false;
+            world.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions] = false;
             Look("hint");
             game.Panel<Arcade>().Open();
             Look("panel");

@@ -42,7 +42,7 @@ public sealed class GovernmentTests : IDisposable
         Assert.Equal(80, World.RestoreBuildings(own, 90, "gp"));
         Assert.Equal((0, 100, 120), (World.LandReg_Classes[held[0]].Buildings_Health[0], World.LandReg_Classes[held[1]].Buildings_Health[0], World.Gold(own)));
         // Where nothing costs, the price is only told.
-        World.ARC_P_Functions_Marks_Bools[4] = true;
+        World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] = true;
         Assert.Equal(400, World.RestoreBuildings(own, 90, "gp"));
         Assert.Equal((100, 120), (World.LandReg_Classes[held[0]].Buildings_Health[0], World.Gold(own)));
         World.DestroyBuildings(own, "pr");
@@ -54,7 +54,7 @@ public sealed class GovernmentTests : IDisposable
     [Fact]
     public void PortsNeedACoastAndAFreePlace()
     {
-        World.ARC_P_Functions_Marks_Bools[4] = true;
+        World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] = true;
         foreach (int r in Mine) World.Upgrades_Do_Remove_All(r);
         int[] coast = [.. Mine.Where(r => World.LandReg_Neighbors[r].in_sea.Length > 0)];
         World.Upgrades_Do_Load_Data(coast[0], "tur", "111");

@@ -71,7 +71,7 @@ public sealed class NegotiationTests : IDisposable
     [Fact]
     public void AnOfferIsPutTogetherThreatensAndIsAnswered()
     {
-        World.ARC_P_Functions_Marks_Bools[5] = true;
+        World.ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] = true;
         Add("Alliance");
         Add("Request gold", 100);
         Add("Send gold", 2000);
@@ -138,7 +138,7 @@ public sealed class NegotiationTests : IDisposable
     [InlineData("You capitulate", poland)]
     public void NobodyIsCaughtAfterTheEndOfACountry(string end, int winner)
     {
-        World.ARC_P_Functions_Marks_Bools[5] = true;
+        World.ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] = true;
         World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(Issue.War));
         Add(end);
         game.Click("dio send offer");

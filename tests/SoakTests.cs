@@ -87,7 +87,7 @@ public sealed class SoakTests : IDisposable
     static string BendARule(GamePlayScr game, Dice dice)
     {
         var world = game.World;
-        bool isOff = !world.ARC_P_Functions_Marks_Bools[1];
+        bool isOff = !world.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
         if (isOff || dice.Below(6) == 0)
         {
             var all = Hand.All(game.Panel<Arcade>().Main).OfType<Choice>().ToArray();

@@ -30,7 +30,7 @@ partial class World
     /// <summary>In the lesson, and where the player has switched it on. Then he always has what he is said to ask for.</summary>
     bool IsForcedToAccept(PairView v)
     {
-        bool isForced = Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[5] && !ComputersPlay && v.They == Scene_Country_Currenting_ID;
+        bool isForced = Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] && !ComputersPlay && v.They == Scene_Country_Currenting_ID;
         if (!isForced) return false;
         ref float gold = ref Gold(v.They), provision = ref Provision(v.They), recruits = ref Recruits(v.They);
         gold = Math.Max(gold, v.Offer.Amount(Issue.AskGold));

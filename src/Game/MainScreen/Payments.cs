@@ -18,7 +18,7 @@ partial class MainScreen
             Game.Say(Texts.Warnings_Ss[4]);
             return false;
         }
-        if (!World.ARC_P_Functions_Marks_Bools[4])
+        if (!World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts])
         {
             World.Country_Do_Pay(c, "gold", gold);
             World.Country_Do_Pay(c, "recruits", recruits);
@@ -31,7 +31,7 @@ partial class MainScreen
     public bool CanPay(float gold, float recruits = 0)
     {
         int payer = World.Scene_Country_Currenting_ID;
-        return World.ARC_P_Functions_Marks_Bools[4] || gold <= World.Gold(payer) && recruits <= World.Recruits(payer);
+        return World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] || gold <= World.Gold(payer) && recruits <= World.Recruits(payer);
     }
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>

@@ -43,7 +43,7 @@ public sealed class OwnCountries
     {
         try
         {
-            File.Move(folders.Path(file), folders.Path(file + ".damaged"), overwrite: true);
+            folders.PutAside(file);
             return $"lies now in {file}.damaged";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

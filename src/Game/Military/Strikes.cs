@@ -47,7 +47,7 @@ partial class World
         bool isMissile = _MissileOrPlane_Type == "missile";
         (isMissile ? LandReg_Missiles_MovePoints : LandReg_Planes_MovePoints)[Reg_A_ID] = 0;
         if (isMissile) Missile_Do_Remove(Reg_A_ID, _Slot_ID);
-        if (!ARC_P_Functions_Marks_Bools[4] || ComputersPlay)
+        if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] || ComputersPlay)
             Country_Do_Pay(Scene_Country_Currenting_ID, "gold", PriceOfStrike(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID));
     }
 

@@ -81,6 +81,22 @@ partial class World
             if ((onlyRegion < 0 || r == onlyRegion) && Array.IndexOf(LandReg_Classes[r].Upgrades_Types, upgrade) is >= 0 and var slot) change(r, slot);
     }
 
+    /// <summary>Where an upgrade stands among those on offer; -1: it doesn't.</summary>
+    public int Upgrade_Do_Return_ID_From_Type(char _uType) => _uType == '-' ? -1 : CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(_uType);
+
+    /// <summary>In the order in which they are on offer, the empty places last.</summary>
+    public void UUI_US_Do_RefreshOrder(int _rID)
+    {
+        var region = LandReg_Classes[_rID];
+        var ordered = region.Upgrades_Types.Zip(region.Upgrades_Levels).Where(upgrade => Upgrade_Do_Return_ID_From_Type(upgrade.First) >= 0)
+            .OrderBy(upgrade => Upgrade_Do_Return_ID_From_Type(upgrade.First)).ToArray();
+        for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
+        {
+            var (letter, level) = slot < ordered.Length ? ordered[slot] : ('-', 0);
+            SetUpgrade(_rID, slot, letter, level);
+        }
+    }
+
     internal void SetUpgrade(int r, int slot, char upgrade, int level)
     {
         var region = LandReg_Classes[r];

@@ -7,6 +7,12 @@ public static class GameInt
     public const int Current = 0, Map = 1, Age = 2, Difficulty = 3, Turn = 4, Winner = 5, Mode = 6, Version = 7, LastWar = 8;
 }
 
+/// <summary>Place 0 is Scene_GameMode_ID.</summary>
+public static class RuleSwitch
+{
+    public const int Additions = 1, Everywhere = 2, ResearchAtOnce = 3, NothingCosts = 4, ComputersAgree = 5, NoDiplomacy = 6;
+}
+
 public static class NewsInt
 {
     public const int Id = 0, Turn = 1, SideA = 2, SideB = 3;

@@ -66,7 +66,7 @@ public sealed partial class World(int map, Dice dice)
     /// <summary>The age of the game, 0 (today) to 3.</summary>
     public int ARC_P_ID_Of_Age;
 
-    /// <summary>Rule switches: 1 additional abilities, 4 nothing costs, 6 computers without diplomacy and plans.</summary>
+    /// <summary>Rules that the player bends, by the places of RuleSwitch.</summary>
     public readonly bool[] ARC_P_Functions_Marks_Bools = new bool[16];
 
     /// <summary>The countries that panels speak of: ours or the one looked at, and the other one.</summary>

@@ -158,7 +158,7 @@ partial class World
         {
             var (gold, provision, recruits) = PriceOfProvocation(nations);
             foreach (int nation in nations) Country_Do_Rebel_Or_Separate(0, -1, nation, -2, cID);
-            if (!ARC_P_Functions_Marks_Bools[4])
+            if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts])
             {
                 Country_Do_Pay(cID, "gold", gold);
                 Country_Do_Pay(cID, "provision", provision);

@@ -72,12 +72,12 @@ partial class World
     {
         if (Technology(c, line, subLine) != '-' || Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine) || !CanResearchMore(c)) return true;
         int price = B_Price_Technologies_Gold[line][subLine];
-        if (ARC_P_Functions_Marks_Bools[3] || B_Price_Technologies_Turn[line][subLine] < 1)
+        if (ARC_P_Functions_Marks_Bools[RuleSwitch.ResearchAtOnce] || B_Price_Technologies_Turn[line][subLine] < 1)
         {
             SetTechnology(c, line, subLine, '+');
             return true;
         }
-        if (!ARC_P_Functions_Marks_Bools[4])
+        if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts])
         {
             if (Gold(c) < price) return false;
             Country_Do_Pay(c, "gold", price);

@@ -27,7 +27,7 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     {
         List(UUI_Organization_OUTs, Edited.Data.Org_String_Variables, NGM_P_RP_ORG_Button_Add_IMG);
         List(UUI_War_OUTs, Edited.Data.War_String_Variables, NGM_P_RP_WAR_Button_Add_IMG);
-        for (int o = 0; o < UUI_Organization_OUTs.Length; o++) UUI_Organization_OUTs[o].Picture = $"flag/{Edited.Data.Org_Int_Variables[o][0]}";
+        for (int o = 0; o < UUI_Organization_OUTs.Length; o++) UUI_Organization_OUTs[o].Picture = SharedScr.FlagPicture(Edited.Data.Org_Int_Variables[o][0]);
 
         static void List(Choice[] rows, string[][] texts, Button add)
         {

@@ -110,8 +110,6 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
         map.Standing = marks;
     }
 
-    static string Flag(int flag) => $"flag/{flag}";
-
     bool HasCapital(int c) => c >= 0 && Edited.Ctrs_NumberOf_Regions[c] > 0 && Edited.CapitalOf(c) >= 0;
 
     void AddCapitals(List<MapMark> marks, Func<int, bool> isOwn)
@@ -121,7 +119,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
             var place = places[Edited.CapitalOf(c)];
             marks.Add(new MapMark(MarkKind.Capital, place.TownX, place.TownY)
             {
-                Flag = Flag(Edited.FlagOf(c)),
+                Flag = SharedScr.FlagPicture(Edited.FlagOf(c)),
                 Color = Color.Hex(isOwn(c) ? 0xF2CF8Au : 0xD5D2C8),
                 IsOwn = isOwn(c),
             });
@@ -139,7 +137,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
             bool isBelow = HasCapital(owner) && Edited.CapitalOf(owner) == r;
             marks.Add(new MapMark(MarkKind.Army, isBelow ? places[r].TownX : places[r].X, isBelow ? places[r].TownY : places[r].Y)
             {
-                Flag = Flag(Edited.FlagOf(Edited.ArmyOwnerOf(r))),
+                Flag = SharedScr.FlagPicture(Edited.FlagOf(Edited.ArmyOwnerOf(r))),
                 Icon = icon,
                 Color = Color.Hex(0x1D242C),
                 Lower = isBelow ? MapView.BelowFlag(isOwn(owner)) : 0,

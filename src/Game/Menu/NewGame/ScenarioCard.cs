@@ -48,7 +48,7 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
     {
         var edited = Table.Edited;
         int c = Table.Scene_Country_ID_Currenting, lost = edited.Ctrs_NumberOf_Regions_They_Occupied[c], suzerain = edited.SuzerainOf(c);
-        NGM_P_MAP_RP_Country_Flag.Picture = $"flag/{edited.FlagOf(c)}";
+        NGM_P_MAP_RP_Country_Flag.Picture = SharedScr.FlagPicture(edited.FlagOf(c));
         NGM_P_MAP_RP_Country_Name.Text = edited.Names[c];
         NGM_P_MAP_RP_Country_Name.Size(Math.Min(190, Stage.Letters.Width(edited.Names[c], TextStyle.Name) + 1));
         NGM_P_MAP_RP_Country_Color.Color = edited.Colors[c];
@@ -61,7 +61,7 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Ideology_Txt.Text = Texts.Ideologies_All_ism_Ss[edited.IdeologyOf(c)];
         NGM_P_MAP_RP_Country_Governance_Ico.Picture = G_Governances[edited.GovernanceOf(c)];
         NGM_P_MAP_RP_Country_Ideology_Ico.Picture = G_Ideologies[edited.IdeologyOf(c)];
-        NGM_P_MAP_RP_Country_Suzerain.Picture = suzerain < 0 ? "ph:x-bold" : $"flag/{edited.FlagOf(suzerain)}";
+        NGM_P_MAP_RP_Country_Suzerain.Picture = suzerain < 0 ? "ph:x-bold" : SharedScr.FlagPicture(edited.FlagOf(suzerain));
         NGM_P_MAP_RP_Country_Suzerain.Color = suzerain < 0 ? Color.Hex(0xBF3F38) : Color.White;
     }
 }

@@ -39,7 +39,7 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
     /// <summary>What can be done here, now that the region panel shows a region or an army.</summary>
     internal void Offer(bool isArmy)
     {
-        list.Shown = World.ARC_P_Functions_Marks_Bools[1];
+        list.Shown = World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
         if (!list.Shown) return;
         bool isLand = Game.Selection.ShownKind == "land";
         int shown = Game.RegionPanel.CH_P_Owner_ID, owner = isLand ? World.LandReg_Owner_Currenting[Region] : -1, occupant = isLand ? World.LandReg_Occupant_Current[Region] : -1;
@@ -79,7 +79,7 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
     }
 
     public override void BeforeDrawing() =>
-        (ARC_P_ADDI_mui_Button_player_MRK.Shown, ARC_P_ADDI_mui_Button_player_MRK.Chosen) = (World.ARC_P_Functions_Marks_Bools[1], World.Ctrs_isPlayer[Ours]);
+        (ARC_P_ADDI_mui_Button_player_MRK.Shown, ARC_P_ADDI_mui_Button_player_MRK.Chosen) = (World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions], World.Ctrs_isPlayer[Ours]);
 
     [Button("arc addi mui button player")]
     void PressLeader()

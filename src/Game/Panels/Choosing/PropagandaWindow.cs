@@ -55,7 +55,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         for (int i = 0; i < rows.Length; i++)
             (rows[i].Picture, rowNames[i].Text) = i < ideologies ? (G_Ideologies[i], Texts.Ideologies_All_ism_Ss[i])
                 : i == warSupport ? ("gi:crossed-swords", Texts.Other_Title_WarSupport_S) : ("gi:scales", Texts.Other_Title_Stabilty_S);
-        other.Shown = rows[warSupport].Shown = rows[stability].Shown = World.Technology(Own, 8, 1) == '+' || World.ARC_P_Functions_Marks_Bools[2];
+        other.Shown = rows[warSupport].Shown = rows[stability].Shown = World.Technology(Own, 8, 1) == '+' || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
         Choose(rows, 0);
         picked.Clear();
         if (CanPick(region)) picked.Add(region);
@@ -82,7 +82,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         ACT_P_M0_Info_Regions.Text = $"{Texts.Other_Title_Regions_S}: {picked.Count}";
         ACT_P_M0_Info_Propaganda.Text = $"{Texts.Other_Title_Spreading_S}: {Power.Effect}%";
         ACT_P_M0_Info_Price.Text = $"{Texts.Other_Price_S}: {String_Do_Return_Number_With_Spaces(Price)}";
-        ACT_P_M0_Info_Price.Color = World.Gold(Own) >= Price || World.ARC_P_Functions_Marks_Bools[4] ? Label.Usual : Col_Event_Negative;
+        ACT_P_M0_Info_Price.Color = World.Gold(Own) >= Price || World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] ? Label.Usual : Col_Event_Negative;
     }
 
     /// <summary>A press beside it doesn't throw away what has been chosen.</summary>

@@ -20,7 +20,7 @@ partial class CataloguePanel
 
     public Question NoBarrack(int troops)
     {
-        bool isOurs = World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || World.ARC_P_Functions_Marks_Bools[2];
+        bool isOurs = World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
         var add = new Answer(G_Ico_Gold, Texts.Other_AddBarrack_S, () => BuildBarrack(troops)) { Refusal = isOurs ? "" : Texts.Warnings_Ss[17] };
         return With(G_Ico_Upgrade_Barrack, 29, $"{Phrase(35)}{Texts.ColoredWords_Ss[8]}{MissingBarrack(troops).Price}", Accept, add) with { Title = TitleOfInformation };
     }
@@ -30,7 +30,7 @@ partial class CataloguePanel
     {
         int has = World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b'), required = World.B_Price_Troops_Barrack_Level[troops], price = 0;
         for (int level = has; level < required; level++) price += (int)World.B_Price_Upgrades_ForUpgrade_Gold[World.CH_P_M_AddUpgrades_ID_Of_Barrack][level];
-        return (has, required, World.ARC_P_Functions_Marks_Bools[4] ? 0 : price);
+        return (has, required, World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] ? 0 : price);
     }
 
     IEnumerator<Wait> BuildBarrack(int troops)

@@ -7,39 +7,23 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
 {
     static readonly string[] romanNumerals = ["", "I", "II", "III", "IV", "V"];
 
-    /// <summary>Where an upgrade stands among those on offer; -1: it doesn't.</summary>
-    public int Upgrade_Do_Return_ID_From_Type(char _uType) => _uType == '-' ? -1 : World.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(_uType);
-
     public int Building_Do_Return_ID(int _rID, int _sID) => World.BuildingOf(World.LandReg_Classes[_rID].Buildings_Types[_sID]);
 
     public static string String_Do_Show_Level_Of_Upgrade(int _Level) => $" <color=#FFAC00>{(_Level is > 0 and <= 5 ? romanNumerals[_Level] : "")}</color>";
-
-    /// <summary>In the order in which they are on offer, the empty places last.</summary>
-    public void UUI_US_Do_RefreshOrder(int _rID)
-    {
-        var region = World.LandReg_Classes[_rID];
-        var ordered = region.Upgrades_Types.Zip(region.Upgrades_Levels).Where(upgrade => Upgrade_Do_Return_ID_From_Type(upgrade.First) >= 0)
-            .OrderBy(upgrade => Upgrade_Do_Return_ID_From_Type(upgrade.First)).ToArray();
-        for (int slot = 0; slot < World.Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
-        {
-            var (letter, level) = slot < ordered.Length ? ordered[slot] : ('-', 0);
-            World.SetUpgrade(_rID, slot, letter, level);
-        }
-    }
 
     [Button("chp refresh upgrades", OnlyCode = true)]
     internal void ShowUpgrades()
     {
         if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn != "upgrades") return;
         Game.RegionPanel.CH_P_Do_Set_SideButtons(Game.Selection.Shown);
-        UUI_US_Do_RefreshOrder(Game.Selection.Shown);
+        World.UUI_US_Do_RefreshOrder(Game.Selection.Shown);
         for (int slot = 0; slot < 3; slot++) UUI_US_Do_SetInUI(Game.Selection.Shown, slot);
     }
 
     public void UUI_US_Do_SetInUI(int _rID, int _sID)
     {
         var region = World.LandReg_Classes[_rID];
-        int upgrade = Upgrade_Do_Return_ID_From_Type(region.Upgrades_Types[_sID]), level = region.Upgrades_Levels[_sID];
+        int upgrade = World.Upgrade_Do_Return_ID_From_Type(region.Upgrades_Types[_sID]), level = region.Upgrades_Levels[_sID];
         ShowSlot(_sID, US_Main_GOBs, US_Add_GOBs, upgrade >= 0);
         if (upgrade < 0) return;
         (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = ("", titleOfUpgrade);
@@ -125,7 +109,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
     {
         int slot = TakePressed(US_Buttons_OUTs);
         if (slot < 0) return;
-        int upgrade = Upgrade_Do_Return_ID_From_Type(Game.Selection.ShownRegion.Upgrades_Types[slot]), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
+        int upgrade = World.Upgrade_Do_Return_ID_From_Type(Game.Selection.ShownRegion.Upgrades_Types[slot]), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
         if (upgrade < 0) return;
         if (level >= World.B_MaxLevelsOf_Upgrades[upgrade]) Game.Say(Texts.Warnings_Ss[1]);
         else if (!Game.MainScreen.CanPay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Game.Say(Texts.Warnings_Ss[4]);
@@ -150,7 +134,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
 
         string[] words = Texts.ColoredWords_Ss;
         int zone = World.Lregs_LandZones_IDs[Game.Selection.Shown];
-        bool isAtWar = owner >= 0 && World.Ctrs_Enemies[owner] > 0 || World.ARC_P_Functions_Marks_Bools[1];
+        bool isAtWar = owner >= 0 && World.Ctrs_Enemies[owner] > 0 || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
         CH_P_M_Statistics_Information_Text_1.Text = $"{words[6]}{Game.Selection.ShownRegion.UpgradeCount}/3\n{words[7]}{Game.Selection.ShownRegion.BuildingCount}/3\n\n{words[4]}{(int)World.LandReg_Stability[Game.Selection.Shown]}%"
             + (isAtWar ? $"\n{words[5]}{(int)World.LandReg_WarSupport[Game.Selection.Shown]}%" : "");
         CH_P_M_Statistics_Information_Text_2.Text = $"{words[12]}{Texts.Landscapes_Ss[World.Lregs_Landscapes_IDs[Game.Selection.Shown]]}\n"

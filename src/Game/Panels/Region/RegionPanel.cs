@@ -23,7 +23,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         new("planes", 5, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Game.RegionWeapons.Planes.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Planes)),
     ];
 
-    internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[2];
+    internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
     internal bool ControlsShown => Game.Selection.ShownKind == "land" && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
     internal bool CanColonise => ActsEverywhere || World.Technology(World.Scene_Country_Currenting_ID, 9, 0) == '+';
     bool CanSpreadWord => ActsEverywhere || ControlsShown && World.Technology(World.Scene_Country_Currenting_ID, 8, 0) == '+';

@@ -75,7 +75,7 @@ partial class StrikePanel
     {
         (STK_P_Troops_GOB.Shown, STK_P_UpgradesBuildings_GOB.Shown) = (Target == "army", Target != "army");
         if (Target == "army") World.Army_Do_Refresh_Order_Of_Troops_neone(Region, Kind, false);
-        if (Target == "upgrade") Game.RegionPages.UUI_US_Do_RefreshOrder(Region);
+        if (Target == "upgrade") World.UUI_US_Do_RefreshOrder(Region);
         if (Target == "building") World.Buildings_Do_RefreshOrder(Region);
         for (int slot = 0; slot < TargetsShown.Length; slot++)
         {
@@ -94,7 +94,7 @@ partial class StrikePanel
 
     void ShowUpgrade(ThingTile tile, int slot)
     {
-        int upgrade = Game.RegionPages.Upgrade_Do_Return_ID_From_Type(World.LandReg_Classes[Region].Upgrades_Types[slot]);
+        int upgrade = World.Upgrade_Do_Return_ID_From_Type(World.LandReg_Classes[Region].Upgrades_Types[slot]);
         if (upgrade < 0) tile.Clear();
         else tile.Show(Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture,
             Texts.CH_P_M_AddUpgrades_Upgrades_Names[upgrade].Text + RegionPages.String_Do_Show_Level_Of_Upgrade(World.LandReg_Classes[Region].Upgrades_Levels[slot]), hasHealth: false);

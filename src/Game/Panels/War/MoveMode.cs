@@ -61,7 +61,7 @@ partial class Selection
     {
         var next = (kind == "sea" ? World.SeaReg_Neighbors : World.LandReg_Neighbors)[from];
         var land = next.in_land.Where(r => World.LandReg_Owner_Currenting[r] != -2).ToHashSet();
-        var sea = kind == "sea" || CH_P_MoveMode_Type == "walk" && (World.LandReg_Classes[from].HasPort || World.ARC_P_Functions_Marks_Bools[2]) ? next.in_sea.ToHashSet() : [];
+        var sea = kind == "sea" || CH_P_MoveMode_Type == "walk" && (World.LandReg_Classes[from].HasPort || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere]) ? next.in_sea.ToHashSet() : [];
         if (kind == "sea" || CH_P_MoveMode_Type == "walk") return (land, sea);
         if (CH_P_MoveMode_Type == "rail")
         {

@@ -30,7 +30,7 @@ public sealed class CountryDesigner(SharedScr scene, string name, Action<int, Ac
         set
         {
             (Name.Text, flag, Color.Color, ideology, governance) = value;
-            Flag.Picture = $"flag/{flag}";
+            Flag.Picture = SharedScr.FlagPicture(flag);
         }
     }
 

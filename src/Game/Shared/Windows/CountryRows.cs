@@ -44,7 +44,7 @@ public sealed class CountryRows(string name, Func<int, (int Flag, string Name)> 
     void ShowFace(int c)
     {
         var (flag, words) = face(c);
-        UUI_Country_OUTs[c].Picture = $"flag/{flag}";
+        UUI_Country_OUTs[c].Picture = SharedScr.FlagPicture(flag);
         UUI_Country_OUTs[c].Words!.Text = words;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
         if (ACT_P_M4_Flag_ID >= 0) ACT_P_M4_Flags_OUTs[ACT_P_M4_Flag_ID].Chosen = false;
         if (flag >= 0) ACT_P_M4_Flags_OUTs[flag].Chosen = true;
         ACT_P_M4_Flag_ID = flag;
-        ACT_P_M4_Country_Flag.Picture = $"flag/{flag}";
+        ACT_P_M4_Country_Flag.Picture = SharedScr.FlagPicture(flag);
         ACT_P_M4_Country_Flag_Description.Text = flag < 0 ? "" : Texts.UUI_Flag_Desc[flag];
         ACT_P_M4_Country_Flag_ID_txt.Text = $"#{(flag < 0 ? 290 : flag)}";
     }

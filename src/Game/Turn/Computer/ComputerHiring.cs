@@ -86,7 +86,7 @@ partial class World
         }
 
         // Where nothing costs, only the budget counts down.
-        bool IsFree => !byComputer && game.ARC_P_Functions_Marks_Bools[4];
+        bool IsFree => !byComputer && game.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts];
         int Count(int from, int to) => types.Count(type => type >= from && type <= to);
         int Class1 => Count(0, 2);
         int Class2 => Count(3, 4);

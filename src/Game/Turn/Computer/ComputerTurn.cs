@@ -16,7 +16,7 @@ partial class World
         if (!Ctrs_isAlive[c]) yield break;
 
         int enemiesBefore = Ctrs_Enemies[c];
-        if (!ARC_P_Functions_Marks_Bools[6])
+        if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy])
         {
             Country_AI_DiplomaticOffer_Do_Send(c);
             yield return TurnStep.CountryActs;
