@@ -1,17 +1,39 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>How far each place is from the border of its group, measured on a quarter of the map's size: the colour of a country grows strong there.</summary>
 sealed class CountryField
 {
-    const int shrunk = 4, farthest = 24;
-    readonly float[] distance;
+    const int shrunk = 4, farthest = 24, steps = 10;
+
+    // While all countries play this is measured many times a second. Large arrays would pile up for minutes before they are collected:
+    // what is kept are small rows, and what is only needed meanwhile is used again as long as the map is there.
+    readonly byte[][] distance;
+    static readonly ConditionalWeakTable<Atlas, Workshop> workshops = [];
     readonly int width, height;
 
     /// <param name="groups">Of each region.</param>
     public CountryField(Atlas atlas, int[] groups)
     {
         (width, height) = (atlas.Width / shrunk, atlas.Height / shrunk);
-        ushort[] groupAt = new ushort[width * height];
+        distance = new byte[height][];
+        var workshop = workshops.GetValue(atlas, _ => new Workshop(width, height));
+        lock (workshop) Measure(atlas, groups, workshop);
+    }
+
+    sealed class Workshop(int width, int height)
+    {
+        public readonly Distances Distances = new(width, height, farthest);
+        public readonly ushort[] GroupAt = new ushort[width * height];
+
+        // In hundredths.
+        public readonly ushort[] Exact = new ushort[width * height];
+    }
+
+    void Measure(Atlas atlas, int[] groups, Workshop workshop)
+    {
+        var (groupAt, exact) = (workshop.GroupAt, workshop.Exact);
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
@@ -20,14 +42,15 @@ sealed class CountryField
                 groupAt[y * width + x] = region < Atlas.Sea ? (ushort)(groups[region] + 1000) : region;
             }
         });
-        float[] exact = Distances.Measure(groupAt, width, height, farthest), soft = new float[exact.Length];
-        Parallel.For(1, height - 1, y =>
+        workshop.Distances.Measure(groupAt, (place, far, _) => exact[place] = (ushort)(far * 100));
+        Parallel.For(0, height, y =>
         {
-            for (int i = y * width + 1; i < (y + 1) * width - 1; i++)
-                soft[i] = (exact[i] * 4 + (exact[i - 1] + exact[i + 1] + exact[i - width] + exact[i + width]) * 2
-                    + exact[i - width - 1] + exact[i - width + 1] + exact[i + width - 1] + exact[i + width + 1]) / 16;
+            byte[] soft = distance[y] = new byte[width];
+            if (y == 0 || y == height - 1) return;
+            for (int x = 1, i = y * width + 1; x < width - 1; x++, i++)
+                soft[x] = (byte)((exact[i] * 4 + (exact[i - 1] + exact[i + 1] + exact[i - width] + exact[i + width]) * 2
+                    + exact[i - width - 1] + exact[i - width + 1] + exact[i + width - 1] + exact[i + width + 1]) * steps / 1600);
         });
-        distance = soft;
     }
 
     public int RowLength => width;
@@ -36,9 +59,8 @@ sealed class CountryField
     public CountryFieldRow Row(float v, int from, int to, Span<float> buffer)
     {
         float y = Math.Clamp(v / shrunk - .5f, 0, height - 1.01f), part = y - (int)y;
-        var upper = distance.AsSpan((int)y * width, width);
-        var lower = distance.AsSpan((int)y * width + width, width);
-        for (int x = Math.Max(0, from / shrunk - 1); x < Math.Min(width, to / shrunk + 2); x++) buffer[x] = (upper[x] + (lower[x] - upper[x]) * part) * shrunk;
+        byte[] upper = distance[(int)y], lower = distance[(int)y + 1];
+        for (int x = Math.Max(0, from / shrunk - 1); x < Math.Min(width, to / shrunk + 2); x++) buffer[x] = (upper[x] + (lower[x] - upper[x]) * part) * (shrunk / (float)steps);
         return new CountryFieldRow(buffer[..width]);
     }
 

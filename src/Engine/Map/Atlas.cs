@@ -41,7 +41,7 @@ public sealed class Atlas
     {
         byte[] near = new byte[label.Length];
         ushort[] across = new ushort[label.Length];
-        Distances.Measure(label, width, label.Length / width, farthest, (place, exact, beyond) => (near[place], across[place]) = ((byte)(exact < 16 ? exact * 8 : exact + 112), beyond));
+        new Distances(width, label.Length / width, farthest).Measure(label, (place, exact, beyond) => (near[place], across[place]) = ((byte)(exact < 16 ? exact * 8 : exact + 112), beyond));
         new GrayPicture(near, width).Write(folder, distanceFile);
         LabelPairs.Write(folder, label, across, width);
     }

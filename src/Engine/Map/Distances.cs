@@ -1,41 +1,52 @@
 namespace Engine;
 
-/// <summary>For each place of a labelled picture: how far the border of its label is, and which label lies across it.</summary>
-static class Distances
+/// <summary>
+/// For each place of a labelled picture: how far the border of its label is, and which label lies across it.
+/// What it works with is kept for the next picture of the same size.
+/// </summary>
+sealed class Distances
 {
     const short far = 10000;
+    readonly Band[] bands;
 
     /// <param name="most">Nothing farther counts. Bands of the picture are measured side by side, each with so many rows around it.</param>
-    /// <param name="found">Is told of each place how far the border is, and what lies across.</param>
-    public static void Measure(ushort[] label, int width, int height, int most, Action<int, float, ushort> found)
+    public Distances(int width, int height, int most)
     {
-        int bands = Math.Max(1, Math.Min(Environment.ProcessorCount, height / 64)), rows = (height + bands - 1) / bands;
-        Parallel.For(0, bands, band =>
-        {
-            int from = band * rows, to = Math.Min(height, from + rows);
-            if (from < to) new Band(label, width, Math.Max(0, from - most), Math.Min(height, to + most)).Measure(from, to, most, found);
-        });
+        int count = Math.Max(1, Math.Min(Environment.ProcessorCount, height / 64)), rows = (height + count - 1) / count;
+        bands = [.. Enumerable.Range(0, (height + rows - 1) / rows).Select(band => new Band(width, height, most, band * rows, Math.Min(height, (band + 1) * rows)))];
     }
+
+    /// <param name="found">Is told of each place how far the border is, and what lies across.</param>
+    public void Measure(ushort[] label, Action<int, float, ushort> found) => Parallel.ForEach(bands, band => band.Measure(label, found));
 
     public static float[] Measure(ushort[] label, int width, int height, int most)
     {
         float[] distance = new float[width * height];
-        Measure(label, width, height, most, (place, exact, _) => distance[place] = exact);
+        new Distances(width, height, most).Measure(label, (place, exact, _) => distance[place] = exact);
         return distance;
     }
 
     /// <summary>Two sweeps that hand the vector to the nearest border from place to place.</summary>
-    sealed class Band(ushort[] label, int width, int top, int bottom)
+    sealed class Band
     {
-        readonly short[] dx = new short[width * (bottom - top)], dy = new short[width * (bottom - top)];
-        readonly ushort[] other = new ushort[width * (bottom - top)];
-        readonly int start = top * width;
+        readonly int width, height, most, from, to, start;
+        readonly short[] dx, dy;
+        readonly ushort[] other;
+        ushort[] label = [];
 
-        public void Measure(int from, int to, int most, Action<int, float, ushort> found)
+        public Band(int width, int all, int most, int from, int to)
         {
-            int height = bottom - top;
+            int top = Math.Max(0, from - most);
+            (this.width, this.most, this.from, this.to, start) = (width, most, from - top, to - top, top * width);
+            height = Math.Min(all, to + most) - top;
+            (dx, dy, other) = (new short[width * height], new short[width * height], new ushort[width * height]);
+        }
+
+        public void Measure(ushort[] labels, Action<int, float, ushort> found)
+        {
+            label = labels;
             for (int y = 0; y < height; y++)
-                for (int x = 0; x < width; x++) FindBorder(x, y, height);
+                for (int x = 0; x < width; x++) FindBorder(x, y);
             for (int y = 0; y < height; y++)
             {
                 int row = y * width;
@@ -61,11 +72,11 @@ static class Distances
                 for (int x = 1; x < width; x++) Take(row + x, row + x - 1, -1, 0);
                 for (int x = width - 2; x >= 0; x--) Take(row + x, row + x + 1, 1, 0);
             }
-            for (int i = (from - top) * width; i < (to - top) * width; i++)
+            for (int i = from * width; i < to * width; i++)
                 found(start + i, dx[i] == far ? most : MathF.Min(most, MathF.Sqrt(dx[i] * dx[i] + dy[i] * dy[i]) + .5f), other[i]);
         }
 
-        void FindBorder(int x, int y, int height)
+        void FindBorder(int x, int y)
         {
             int i = y * width + x, at = start + i;
             ushort own = label[at], found = own;
@@ -74,7 +85,7 @@ static class Distances
             if (y > 0) Look(label[at - width]);
             if (y < height - 1) Look(label[at + width]);
             other[i] = found;
-            if (found == own) dx[i] = dy[i] = far;
+            dx[i] = dy[i] = found == own ? far : (short)0;
 
             // Where three meet, a region counts before the sea.
             void Look(ushort there)
