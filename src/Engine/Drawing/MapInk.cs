@@ -23,10 +23,10 @@ sealed class MapInk
         chosenLine = new(255, 226, 150, 0), chosen = new(255, 236, 180, 0), coastLine = new(16, 22, 28, 0),
         table = new(24, 26, 29, 0), brass = new(122, 96, 52, 0);
 
-    public MapInk(RegionMap map, CountryField field, float scale, float unit)
+    public MapInk(RegionMap map, CountryField field, float scale, float unit, int selected)
     {
-        (atlas, this.field, this.scale, this.unit) = (map.Atlas, field, scale, unit);
-        (width, height, groups, selected) = (atlas.Width, atlas.Height, (int[])map.Groups.Clone(), map.Selected);
+        (atlas, this.field, this.scale, this.unit, this.selected) = (map.Atlas, field, scale, unit, selected);
+        (width, height, groups) = (atlas.Width, atlas.Height, (int[])map.Groups.Clone());
         land = atlas.Landscape(map.Landscape);
         depth = 1 / unit;
         for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.IsPrinted ? map.Colors[i].Printed : map.Colors[i]);

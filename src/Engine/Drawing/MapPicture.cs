@@ -65,7 +65,7 @@ sealed class MapPicture(RegionMap map)
         if (dark is not null) Breathe(canvas, box, view);
     }
 
-    MapInk Ink(float scale, float unit) => new(map, field, scale, unit);
+    MapInk Ink(float scale, float unit) => new(map, field, scale, unit, map.Selected);
 
     static MapSheet Sheet(SKRectI view, float scale, float unit) => new(Larger(view, margin), scale, unit);
 
@@ -152,6 +152,8 @@ sealed class MapPicture(RegionMap map)
     /// <summary>Before the region that has been chosen is painted in its light.</summary>
     void Light(bool softly)
     {
+        // The last one is still lit, and may lie beside it.
+        if (softly && lit >= 0) sheet.Paint(new MapInk(map, field, sheet.Scale, sheet.Unit, selected: -1), [sheet.Around(map.Atlas.Box(lit))]);
         lit = map.Selected;
         dark?.Dispose();
         dark = null;

@@ -26,6 +26,13 @@ partial class MapView
         (MAP_Regions.CenterX, MAP_Regions.CenterY) = (capital.TownX, capital.TownY);
     }
 
+    /// <summary>Another player at the same screen has his own country before him.</summary>
+    internal void TurnTo(int country)
+    {
+        LookAtCapital(country);
+        StayOnMap();
+    }
+
     /// <summary>The first look shows nothing but the map, however near to its edge the capital lies.</summary>
     void StayOnMap()
     {

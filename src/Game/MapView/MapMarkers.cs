@@ -86,14 +86,17 @@ partial class MapView
 
     void AddCapitals(List<MapMark> marks, int viewer)
     {
-        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
-            if (IsCapital(r) && World.LandReg_Owner_Currenting[r] is var owner)
-                marks.Add(new MapMark(MarkKind.Capital, Places.Land[r].TownX, Places.Land[r].TownY)
-                {
-                    Flag = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[owner]),
-                    Color = ColorOfRelation(viewer, owner),
-                    IsOwn = owner == viewer,
-                });
+        // The own one first: it is never left out.
+        foreach (int r in Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(IsCapital).OrderBy(r => World.LandReg_Owner_Currenting[r] != viewer))
+        {
+            int owner = World.LandReg_Owner_Currenting[r];
+            marks.Add(new MapMark(MarkKind.Capital, Places.Land[r].TownX, Places.Land[r].TownY)
+            {
+                Flag = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[owner]),
+                Color = ColorOfRelation(viewer, owner),
+                IsOwn = owner == viewer,
+            });
+        }
         // The flag covers the banner of who has taken the town: it stands beside it.
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
             if (IsCapital(r) && World.LandReg_Occupant_Current[r] >= 0)
@@ -154,7 +157,7 @@ partial class MapView
                     Color = ColorOfRelation(viewer, owners[r]),
                     Lower = lower,
                     // Plates of a region and marks of a move take the places of armies.
-                    IsOwn = own && !Game.Selection.CH_P_MoveMode_IsOn && !MAP_GOBs_Of_Titles.Shown,
+                    IsOwn = own && (kind == "sea" ? SRegs_RegMvp_Ico : LRegs_RegMvp_Ico)[r] == "" && !MAP_GOBs_Of_Titles.Shown,
                     IsFresh = own && !World.ComputersPlay && movePoints[r] >= 1,
                     IsChosen = World.ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == places[r])
                         : Game.RegionPanel.CH_P_Main.Shown && Game.Selection.Scene_Region_Selected_A_ID_Currenting == r && Game.Selection.Scene_Region_Selected_A_LandOrSea_Currenting == kind,

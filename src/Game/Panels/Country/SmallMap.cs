@@ -56,7 +56,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         if (lookAt >= 0 && TurnsTo([lookAt]))
         {
             var place = Game.MapView.PlaceOf(lookAt, "land");
-            (Map.CenterX, Map.CenterY) = (place.X, place.Y);
+            LookAt(place.X, place.Y, Map.Seen * Map.Atlas.Height);
         }
         Refresh();
     }
@@ -68,9 +68,14 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         var places = regions.Select(r => Game.MapView.PlaceOf(r, "land")).ToArray();
         float left = places.Min(place => place.X), right = places.Max(place => place.X), top = places.Min(place => place.Y), bottom = places.Max(place => place.Y);
         float height = Math.Clamp(1.3f * Math.Max(right - left, bottom - top), nearest * Map.Atlas.Height, Map.Atlas.Height);
-        Look(OnMap((left + right) / 2, Map.Atlas.Width, broadest * height), OnMap((top + bottom) / 2, Map.Atlas.Height, height), height / Map.Atlas.Height);
+        LookAt((left + right) / 2, (top + bottom) / 2, height);
+    }
 
-        // Nothing but map is seen.
+    /// <summary>As near as it can be, for nothing but map is seen.</summary>
+    void LookAt(float x, float y, float height)
+    {
+        Look(OnMap(x, Map.Atlas.Width, broadest * height), OnMap(y, Map.Atlas.Height, height), height / Map.Atlas.Height);
+
         static float OnMap(float middle, float length, float view) => view >= length ? length / 2 : Math.Clamp(middle, view / 2, length - view / 2);
     }
 

@@ -10,6 +10,7 @@ public sealed class WorldMapPage(GamePlayScr game) : CountryPage(game)
     readonly Choice[] MPB_MapMode_Buttons_OUTs = Many(2, i => new Choice("mpb mapmode button", i == 0 ? "gi:shaking-hands" : "gi:scales", Look.Plain) { Chosen = i == 0 });
     readonly StabilityScale scale = new(game.World._Colors_Scr.Col_Stabilities);
     readonly Window note = new();
+    readonly Label title = new();
 
     public override int Tab => 4;
     public override bool HasOtherCard => Picked >= 0;
@@ -21,7 +22,7 @@ public sealed class WorldMapPage(GamePlayScr game) : CountryPage(game)
             mapFrame.On(Surface.Well).Inside(left: 12, right: 12, top: 29, bottom: 12),
             new Row(gap: 3, padding: 3) { MPB_MapMode_Buttons_OUTs.Select(button => button.Size(30, 25)) }.On(Surface.Glass).Size(69, 31).Inside(left: 17, top: 34),
             scale.Inside(left: 19, bottom: 19)),
-        note.Says(Texts.CRN_P_CTR_Note_Title_T).Size(Card).Inside(right: 0, top: 0, bottom: 0).Holds(
+        note.Says(title).Size(Card).Inside(right: 0, top: 0, bottom: 0).Holds(
             Texts.CRN_P_CTR_Note_Description_T.Wrapped().Inside(left: 14, right: 12, top: 34, bottom: 12)));
 
     public override void Refresh() => Show(lookAt: World.CapitalOf(Picked < 0 ? World.Scene_Country_Currenting_ID : Picked));
@@ -29,7 +30,7 @@ public sealed class WorldMapPage(GamePlayScr game) : CountryPage(game)
     void Show(int lookAt)
     {
         var colors = Game.MapView.Colors;
-        note.Shown = Picked < 0;
+        (note.Shown, title.Text) = (Picked < 0, Texts.Other_Note_S);
         scale.Shown = Picked >= 0 && MPB_MapMode_Buttons_OUTs[1].Chosen;
         scale.Show(Texts.CRN_P_GVM_M4_SubTitles_Ts[6].Text);
         Game.Panel<SmallMap>().ShowIn(mapFrame, Picked < 0 ? colors.Political : scale.Shown ? colors.StabilityOf(Picked) : colors.RelationsOf(Picked), Press, lookAt);

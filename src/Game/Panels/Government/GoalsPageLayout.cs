@@ -37,8 +37,8 @@ partial class GoalsPage
                 kinds.Inside(left: 0, right: 0, top: 58)),
             GVM_M8_M2_GOB.Size(Left).Inside(left: 0, top: 17, bottom: 5).Holds(
                 new Node().On(Surface.Well).Size(0, 66).Inside(left: 0, right: 0, top: 0).Holds(
-                    GVM_M8_Country_Flag_IMG.Size(72, 48).Inside(left: 9), GVM_M8_Icon_Ico.Size(40, 40).Inside(left: 25),
-                    new Column { InTheMiddle = true }.Inside(left: 89, right: 5, top: 2, bottom: 2).Holds(GVM_M8_Country_Ttile_TXT, GVM_M8_Country_Name_TXT)),
+                    GVM_M8_Country_Flag_IMG.Size(63, 42).Inside(left: 8), GVM_M8_Icon_Ico.Size(40, 40).Inside(left: 19),
+                    new Column { InTheMiddle = true }.Inside(left: 77, right: 4, top: 2, bottom: 2).Holds(GVM_M8_Country_Ttile_TXT, GVM_M8_Country_Name_TXT)),
                 words[2].Size(0, 12).Inside(left: 0, right: 0, top: 71),
                 new Node().On(Surface.Well).Inside(left: 0, right: 0, top: 86, bottom: 34).Holds(
                     GVM_M8_Tasks_Description_TXT.Inside(left: 10, right: 6, top: 8, bottom: 36),

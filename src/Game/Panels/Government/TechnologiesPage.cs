@@ -25,6 +25,9 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     readonly Node prices = new();
     readonly Button research = new("gvm m3 technology research button", G_Ico_Technologies, Look.Main);
 
+    /// <summary>Why it can't be researched takes two lines of the button.</summary>
+    readonly Label reason = new(TextStyle.Row, Align.Center) { Wraps = true, InTheMiddle = true, Color = Color.Hex(0x8C95A0) };
+
     /// <summary>The step on the card, or -1.</summary>
     int chosen = -1;
 
@@ -45,7 +48,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
                 prices.On(Surface.Well).Size(0, 43).Inside(left: 7, right: 7, bottom: 40).Holds(
                     gold.Size(12, 12).Inside(left: 6, top: 6), price.Inside(left: 23, right: 2, top: 6),
                     new Image("ph:hourglass-medium-fill") { Color = Color.Hex(0xC6CBD2) }.Size(11, 11).Inside(left: 6, top: 25), turns.Inside(left: 23, right: 2, top: 25)),
-                research.Says(words).Size(0, 29).Inside(left: 7, right: 7, bottom: 7)));
+                research.Says(words).Holds(reason.Inside(left: 4, right: 4, top: 0, bottom: 0)).Size(0, 29).Inside(left: 7, right: 7, bottom: 7)));
     }
 
     Node[] Rows(int first, int count) => [.. Enumerable.Range(first, count).Select(Line)];
@@ -90,7 +93,8 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         gold.Shown = price.Shown = state != '*';
         bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
         int text = state switch { '+' => 4, '*' => 1, _ => !hasRoom ? 2 : isBlocked ? 3 : 0 };
-        (words.Text, research.Off) = (Texts.CRN_P_GVM_M3_Buttons_Ss[text], text is not (0 or 1));
+        research.Off = text is not (0 or 1);
+        (words.Text, reason.Text) = text is 2 or 3 ? ("", Texts.CRN_P_GVM_M3_Buttons_Ss[text]) : (Texts.CRN_P_GVM_M3_Buttons_Ss[text], "");
         research.Picture = state switch { '+' => G_Ico_Accept, '*' => G_Ico_Close, _ => research.Off ? "" : G_Ico_Technologies };
     }
 

@@ -48,6 +48,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         }
         else
         {
+            if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
             Game.Panel<TurnNotice>().Greet(isLoaded: false);
             if (!watching && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
         }
