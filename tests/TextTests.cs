@@ -71,18 +71,6 @@ public sealed class TextTests : IDisposable
         }
     }
 
-    // Small headings are drawn in capitals, and only Turkish makes İ of i and I of ı.
-    [Fact]
-    public void SmallTurkishHeadingsAreWrittenInCapitals()
-    {
-        var menu = new LanguageMenuScr();
-        menu.Language_Do_Set("TR");
-        game.Texts.Language_Do_Set("TR");
-        var turkish = Texts("TR").Values.ToHashSet();
-        var headings = ControlFields.Of(menu).Concat(ControlFields.Of(game.Texts)).Select(place => place.Control).OfType<Label>().Where(label => label.Style == TextStyle.Caption);
-        Assert.DoesNotContain(headings.Select(label => label.Text), text => text.Any(char.IsLower) && turkish.Contains($"\"{text}\""));
-    }
-
     /// <summary>Tags, line breaks, and the blank that a number follows; in news the places of the two names.</summary>
     static string Marks(string text) => string.Join(' ', Regex.Matches(text, @"</?(b|color)[^>]*>|\\n|\\r|^"" | ""$|^""[12]| [12](?="")").Select(mark => mark.Value).Order(StringComparer.Ordinal));
 

@@ -46,6 +46,7 @@ public sealed partial class SettingsPanel(SharedScr scene) : Panel(scene)
         SET_P_ID_Of_Language = language.Button;
         Stage.Settings.Set("SET_P_Language", language.Code);
         Choose(SET_P_Language_OUTs, language.Button);
+        Scene.DotsCapitals = language.Code == "TR";
         Texts.Language_Do_Set(language.Code);
         Owner.LanguageChanged();
     }
