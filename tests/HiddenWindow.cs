@@ -14,11 +14,15 @@ static unsafe class HiddenWindow
         return GameWindow.Open("test", 800, 450)!;
     }
 
+    static ulong now = 1;
+
     /// <summary>At a place of the scene, counted from its middle.</summary>
-    public static void Click(float x, float y)
+    /// <param name="after">Milliseconds since the last one.</param>
+    public static void Click(float x, float y, uint after = 100)
     {
+        now += after * SDL_NS_PER_MS;
         SDL_Event press = default, release = default;
-        press.button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 400 + x, y = 225 - y };
+        press.button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, timestamp = now, button = 1, x = 400 + x, y = 225 - y };
         release.button = press.button with { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP };
         SDL_PushEvent(&press);
         SDL_PushEvent(&release);
