@@ -31,6 +31,18 @@ public sealed class MapModeTests : IDisposable
     int Shown => Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Count(r => game.MapView.Way(r).Group >= 0);
 
     [Fact]
+    public void TheMapTurnsToWhatLiesOutOfSight()
+    {
+        var map = (RegionMap)game.Find("map press");
+        OpenModes();
+        game.Press("vie mode: Territories");
+        (map.CenterX, map.CenterY, map.Seen) = (3600, 2800, .2f);
+        game.Press("vie item: Baltics");
+        game.Until(() => game.Tasks.Count == 0);
+        Assert.Contains(Enumerable.Range(0, 40), i => map.PlaceAt(20 * i - 390, 0) is var (x, y) && map.Atlas.RegionAt(x, y) is >= 0 and var r && game.MapView.Way(r).Group >= 0);
+    }
+
+    [Fact]
     public void WhatIsChosenIsShownAndNamed()
     {
         OpenModes();

@@ -53,6 +53,15 @@ partial class MapView
         GlideTo(new(MAP_Regions.CenterX, MAP_Regions.CenterY + (seen - height) / MAP_Regions.Zoom, MAP_Regions.Seen), seconds: .25f);
     }
 
+    /// <summary>Unless one of these regions can be seen already.</summary>
+    internal void BringIntoSight(int[] regions)
+    {
+        var places = Array.ConvertAll(regions, r => Places.Land[r]);
+        if (places.Length > 0 && !Array.Exists(places, IsInSight)) LookAt(places[places.Length / 2], MAP_Regions.Seen);
+
+        bool IsInSight(MapPlace place) => MAP_Regions.PointOf(place.X, place.Y) is var (x, y) && Math.Abs(x) < MAP_Regions.Width / 2 && Math.Abs(y) < MAP_Regions.Height / 2;
+    }
+
     /// <summary>The place moves into the upper half of the screen, where no panel covers it.</summary>
     internal void LookAt(MapPlace place, float seen) => GlideTo(new(place.X, place.Y + MAP_Regions.Atlas.Height * seen * .12f, seen), seconds: .6f);
 

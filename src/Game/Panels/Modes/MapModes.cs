@@ -79,6 +79,7 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
         if (mode.IsSingle) shown.Clear();
         if (!wasShown) shown.Add(id);
         Refresh();
+        if (!wasShown) Game.MapView.BringIntoSight([.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => mode.ThingOf(r) == id)]);
     }
 
     /// <summary>Clears what is shown; where nothing is, shows all.</summary>
