@@ -49,6 +49,7 @@ public sealed class TutorialTests : IDisposable
             look(scene, last.Step);
             if (habit is "questions" or "buttons" && Hand.All(scene.Scene).OfType<Label>().Where(label => label.Style == TextStyle.Large && label.ShownInTree).Select(label => label.Text) is var words)
                 Assert.Empty(home.CutTexts(scene).Intersect(words));
+            HidesNothing(scene);
             Press(scene);
         }
         Assert.Equal(149, last.Step);
@@ -116,6 +117,17 @@ public sealed class TutorialTests : IDisposable
         scene.BeforeDrawing();
         // Some of it is read beside the game.
         if (scene is MainMenuScr || ((SharedScr)scene).Panel<LoadingScreen>().IsOpen) Thread.Sleep(1);
+    }
+
+    /// <summary>The words of the lesson lie beside what they are about, and its arrows not on what is to be read.</summary>
+    static void HidesNothing(SceneController scene)
+    {
+        Assert.DoesNotContain(Light(scene).Holes, BoxOf(scene.Find("tutorial leave").Parent!).Touches);
+        var arrows = Hand.All(scene.Scene).OfType<Image>().Where(image => image.ShownInTree && image.Picture.StartsWith("ph:arrow-fat", StringComparison.Ordinal)).Select(BoxOf).ToList();
+        Assert.DoesNotContain(Hand.All(scene.Scene).OfType<Label>(), label =>
+            label.Align == Align.Center && label.Text != "" && label.ShownInTree && arrows.Exists(arrow => arrow.Holds(label.Middle.X, label.Middle.Y)));
+
+        static Box BoxOf(Node node) => new(node.Middle.X, node.Middle.Y, node.Width, node.Height);
     }
 
     static Spotlight Light(SceneController scene) => Hand.All(scene.Scene).OfType<Spotlight>().Single();

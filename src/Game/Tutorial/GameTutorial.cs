@@ -13,8 +13,8 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
     {
         var texts = game.Texts;
         // What they tell has happened only when the button of that step has been pressed.
-        const int disbanded = 38;
-        if (step is disbanded or disbanded + 1) return (step == disbanded ? "" : texts.Translates[disbanded], []);
+        const int selecting = 36, disbanded = 38;
+        if (step is disbanded or disbanded + 1) return (texts.Translates[step == disbanded ? selecting : disbanded], []);
         // Whom the player leads stands beside the flag.
         return (step == 2 ? "" : texts.Translates[step], step switch
         {

@@ -5,7 +5,7 @@ namespace Game;
 
 partial class TutorialScr
 {
-    const float width = 398;
+    const float widest = 398;
 
     /// <summary>Over everything else, so that only what the step asks for can be pressed.</summary>
     readonly Layer tutorialLayer = new() { Shown = false };
@@ -19,7 +19,7 @@ partial class TutorialScr
     readonly Label[] PAN_TXTs = Many(4, _ => new Label(TextStyle.Large));
     Node[] Lines => field ??= [.. PAN_ICOs.Zip(PAN_TXTs, (icon, words) => new Row(gap: 10) { icon.Size(15, 15), words.Size(0, 15) })];
     readonly Node buttonPlace = new();
-    readonly Row sentence = new(gap: 10);
+    readonly Column sentence = new(gap: 7);
     readonly Image cap = new("ph:graduation-cap-fill") { Color = Color.Hex(0xD8AC58) };
     readonly Image progress = new() { Color = Color.Hex(0xF2CF8A) };
     readonly Button PAN_Butt = new("tutorial continue", "ph:arrow-right-bold", Look.Main) { Key = Key.Enter };
@@ -31,41 +31,32 @@ partial class TutorialScr
     public override void Layout()
     {
         foreach (var line in Lines) line.Shown = false;
-        tutorialLayer.Holds(Light, mapPlace.Holds(new Cover("tutorial map") { Color = default }.Inside(0, 0, 0, 0)), PAN_Main.Size(width, 450).At(0, 0));
+        tutorialLayer.Holds(Light, mapPlace.Holds(new Cover("tutorial map") { Color = default }.Inside(0, 0, 0, 0)), PAN_Main.Size(widest, 450).At(0, 0));
         tutorialLayer.Add(arrows.Select(arrow => arrow.Size(15, 15)));
         PAN_Main.Holds(PAN_Words.Inside(left: 0, right: 0, top: 40).Holds(
             cap.Size(30, 30).Inside(left: 14),
             Currenting_Step.Size(60).Inside(right: 32, top: 7),
             leave.Size(18, 18).Inside(right: 8, top: 7),
-            new Node().Size(0, 9),
-            sentence.Holds(new Node().Size(36), new Column(gap: 5) { PAN_TXT, Lines }, buttonPlace.Size(70)),
+            sentence.Holds(new Node().Size(0, 9), new Row(gap: 10) { new Node().Size(36), new Column(gap: 5) { PAN_TXT, Lines }, buttonPlace.Size(70) }),
             new Node().Size(0, 3),
             new Image { Color = Color.Hex(0x0A0E13) }.Size(0, 2).Inside(left: 11, right: 11, bottom: 4),
             progress.Size(0, 2).Inside(left: 11, bottom: 4),
             PAN_Butt.Size(70, 28).Inside(right: 12, bottom: 13)));
     }
 
-    /// <summary>The words of this step, or those of the last one that had any.</summary>
+    /// <summary>Many steps have no words: what is marked leads on.</summary>
     void ShowStep()
     {
-        var (text, list) = WordsOf(StepID);
-        if (text != "" || Step.Icons.Length > 0)
+        (PAN_TXT.Text, string[] list) = WordsOf(StepID);
+        PAN_TXT.Shown = PAN_TXT.Text != "";
+        for (int i = 0; i < Lines.Length; i++)
         {
-            PAN_TXT.Text = text;
-            PAN_TXT.Shown = text != "";
-            for (int i = 0; i < Lines.Length; i++)
-            {
-                Lines[i].Shown = i < Step.Icons.Length;
-                if (Lines[i].Shown) (PAN_ICOs[i].Picture, PAN_TXTs[i].Text) = (Picture(Step.Icons[i]), list[i]);
-            }
+            Lines[i].Shown = i < Step.Icons.Length;
+            if (Lines[i].Shown) (PAN_ICOs[i].Picture, PAN_TXTs[i].Text) = (Picture(Step.Icons[i]), list[i]);
         }
-        // The first step has none: the button alone leads on.
-        bool hasWords = PAN_TXT.Text != "" || Lines[0].Shown;
-        sentence.Shown = cap.Shown = hasWords;
-        PAN_Main.Size(hasWords ? width : 106, 450);
+        sentence.Shown = cap.Shown = PAN_TXT.Shown || Lines[0].Shown;
         Currenting_Step.Text = $"{StepID} / {steps.Length}";
         PAN_Butt.Shown = buttonPlace.Shown = Step.Deed == "read";
-        progress.Size((PAN_Main.Width - 22) * StepID / steps.Length, 2);
         Light.IsOpen = Step.Deed == "press";
         Main.Shown = true;
         FollowMarks();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-// Where the light of a step falls, and the words beside it.
+// Where the light of a step falls.
 partial class TutorialScr
 {
     const float around = 3;
@@ -26,16 +26,11 @@ partial class TutorialScr
         Light.Color = new(.03f, .04f, .055f, isOnMap ? .3f : .55f);
         mapPlace.Shown = isOnMap && holes.Count > 0;
         if (mapPlace.Shown) mapPlace.Size(holes[0].Width, holes[0].Height).At(holes[0].X, holes[0].Y);
-        for (int i = 0; i < arrows.Length; i++)
-        {
-            // Between the tabs of a page it would lie on the next one.
-            arrows[i].Shown = i < holes.Count && Step.Deed != "read" && !(holes[i].Width < 40 && holes[i].Height > holes[i].Width + 5);
-            if (!arrows[i].Shown) continue;
-            bool isHigh = holes[i].Y > 60;
-            arrows[i].Picture = isHigh ? "ph:arrow-fat-up-fill" : "ph:arrow-fat-down-fill";
-            arrows[i].At(holes[i].X, holes[i].Y + (holes[i].Height / 2 + 21) * (isHigh ? -1 : 1));
-        }
+        taken.Clear();
+        Take(Scene, 0, 0);
+        taken.AddRange(holes.Select(hole => (hole, meant)));
         PlaceWords(holes);
+        for (int i = 0; i < arrows.Length; i++) arrows[i].Shown = Step.Deed != "read" && i < holes.Count && FindsPlace(arrows[i], holes[i]);
     }
 
     Box? BoxOf(TutorialMark mark)
@@ -79,27 +74,4 @@ partial class TutorialScr
         static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
         static IEnumerable<Node> Below(Node node) => node.Children.SelectMany(child => Below(child).Prepend(child));
     }
-
-    /// <summary>Never over what is marked.</summary>
-    void PlaceWords(List<Box> holes)
-    {
-        var best = (Hidden: float.MaxValue, X: 0f, Margin: 0f, IsBelow: false);
-        foreach (var (x, margin, isBelow) in !sentence.Shown ? corner : Step.IsBelow ? belowFirst : aboveFirst)
-        {
-            var box = new Box(x, (225 - margin - PAN_Words.Height / 2) * (isBelow ? -1 : 1), width + 12, PAN_Words.Height + 12);
-            float hidden = holes.Sum(hole => hole.Touches(box) ? Overlap(hole, box) : 0);
-            if (hidden < best.Hidden) best = (hidden, x, margin, isBelow);
-        }
-        PAN_Main.At(best.X, 0);
-        PAN_Words.Inside(left: 0, right: 0, top: best.IsBelow ? null : best.Margin, bottom: best.IsBelow ? best.Margin : null);
-        Scene.ArrangeAll();
-    }
-
-    // Between the bars of the main screen, close to the border, or at one side.
-    static readonly (float X, float Margin, bool IsBelow)[] above = [(0, 40, false), (0, 6, false), (-190, 40, false), (190, 40, false)],
-        below = [(0, 59, true), (0, 6, true), (-190, 59, true), (190, 59, true)], aboveFirst = [.. above, .. below], belowFirst = [.. below, .. above],
-        corner = [(341, 6, true)];
-
-    static float Overlap(Box a, Box b) =>
-        (Math.Min(a.X + a.Width / 2, b.X + b.Width / 2) - Math.Max(a.X - a.Width / 2, b.X - b.Width / 2)) * (Math.Min(a.Y + a.Height / 2, b.Y + b.Height / 2) - Math.Max(a.Y - a.Height / 2, b.Y - b.Height / 2));
 }

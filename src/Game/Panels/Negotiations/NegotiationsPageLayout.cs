@@ -10,6 +10,7 @@ partial class NegotiationsPage
     static readonly string[] groupIcons =
         ["ph:squares-four-fill", G_Ico_War, G_Ico_Peace, G_Ico_Vassalage, G_Ico_Alliance, G_Ico_Trade, G_Ico_Pact, G_Ico_Pass, G_Ico_Region, G_Ico_Gold, G_Ico_Food, G_Ico_Recruits];
 
+    readonly Window offerWindow = new();
     readonly Label title = new();
     readonly Node CRN_P_DIO_M1_Main = new(), CRN_P_DIO_M2_Main = new() { Shown = false };
 
@@ -36,7 +37,7 @@ partial class NegotiationsPage
         var words = Texts.CRN_P_DIO_M1_Buttons_BTs;
         foreach (var row in CRN_P_DIO_M1_SelectedOffers_OUTs.Say(CRN_P_DIO_M1_SelectedOffers_TXTs)) items.Holds(new Node().On(Surface.Slot).Size(0, 25.5f).Holds(row.Inside(0, 0, 0, 0)));
         foreach (var row in DIO_M2_Offers_OUTs.Say(DIO_M2_Offers_TXTs)) catalogue.Holds(row);
-        Main.Holds(new Window().Says(title).Inside(left: Card + Gap, right: Card + Gap, top: 0, bottom: 0).Holds(
+        Main.Holds(offerWindow.Says(title).Inside(left: Card + Gap, right: Card + Gap, top: 0, bottom: 0).Holds(
             CRN_P_DIO_M1_Main.Inside(left: 12, right: 12, top: 29, bottom: 12).Holds(
                 items.Size(0, OfferDraft.Most * rowStep).Inside(left: 0, right: 0, top: 0),
                 DIO_M1_Ultimatum_GOB.Says(DIO_M1_Ultimatum_TXT).Size(0, 25).Inside(left: 0, right: 0, top: OfferDraft.Most * rowStep + 4),
