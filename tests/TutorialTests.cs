@@ -50,7 +50,9 @@ public sealed class TutorialTests : IDisposable
             if (habit is "questions" or "buttons" && Hand.All(scene.Scene).OfType<Label>().Where(label => label.Style == TextStyle.Large && label.ShownInTree).Select(label => label.Text) is var words)
                 Assert.Empty(home.CutTexts(scene).Intersect(words));
             HidesNothing(scene);
-            Press(scene);
+            // As the program has it: what the press changes is drawn before anything goes on.
+            scene.Frame(() => Press(scene));
+            scene.BeforeDrawing();
         }
         Assert.Equal(149, last.Step);
         Assert.Equal(before, Kept(stage));
