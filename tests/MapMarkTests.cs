@@ -39,6 +39,26 @@ public sealed class MapMarkTests : IDisposable
         }
     }
 
+    /// <summary>Where something stands in the way, an army moves aside, but not over a border: there it would seem to belong to the neighbours.</summary>
+    [Fact]
+    public void AnArmyIsShownInItsOwnRegion()
+    {
+        Draw();
+        var map = (RegionMap)game.Find("map press");
+        int warsaw = World.CapitalOf(poland);
+        var place = places[warsaw];
+        (map.CenterX, map.CenterY, map.Seen) = (place.X, place.Y, .1f);
+        MapMark[] armies = [.. Enumerable.Range(0, 4).Select(_ => new MapMark(MarkKind.Army, place.X, place.Y) { Id = warsaw, Icon = Icons.G_Ico_Army, Flag = "flag/1" })];
+        map.Standing = armies;
+        stage.CutTexts(game);
+        Assert.True(armies.Count(army => army.IsDrawn) > 1);
+        foreach (var army in armies.Where(army => army.IsDrawn))
+        {
+            var (x, y) = map.PlaceAt(army.DrawnX, army.DrawnY);
+            Assert.Equal(warsaw, map.Atlas.RegionAt(x, y));
+        }
+    }
+
     [Fact]
     public void AnOccupiedCapitalShowsABannerBesideItsFlag()
     {

@@ -11,6 +11,8 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     // In sizes of the mark, the nearest first.
     static readonly (float X, float Y)[] closeBy = [(0, 0), (0, -.5f), (0, .5f), (.5f, 0), (-.5f, 0), (0, -1), (0, 1), (.5f, -1), (-.5f, -1), (1, 0), (-1, 0), (.5f, 1), (-.5f, 1)];
 
+    static readonly (float, float)[] here = [(0, 0)];
+
     readonly List<SKRect> taken = [];
 
     public void Draw(RegionMap map, SKRect box)
@@ -23,26 +25,20 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
             var (x, y) = map.PointOf(mark.X, mark.Y);
             if (Math.Abs(x) > map.Width / 2 + 14 || Math.Abs(y) > map.Height / 2 + 14 + mark.Lower) continue;
             var (width, height) = SizeOf(mark, grown, map.Zoom);
-            if (mark.Lower == 0)
-            {
-                // The player must find his own armies: where a flag is in the way, they stand close by.
-                int tries = mark is { Kind: MarkKind.Army, IsOwn: true } ? closeBy.Length : 1;
-                for (int i = 0; i < tries && !mark.IsDrawn; i++) Place(x + closeBy[i].X * width, y + closeBy[i].Y * height);
-            }
-            else
-            {
-                // Below a flag, or beside or above it where something else stands below.
-                float below = mark.Lower + (height - 14) / 2, aside = mark.Lower + (width - 14) / 2;
-                if (!Place(x, y - below) && !Place(x + aside, y) && !Place(x - aside, y)) Place(x, y + below);
-            }
+            // Each stays in its own region. Only the player's armies, and what belongs to a flag, are never left out for that.
+            if (!Place(atHome: true) && (mark.Lower > 0 || mark.IsOwn)) Place(atHome: false);
 
-            bool Place(float x, float y)
+            bool Place(bool atHome)
             {
-                var place = new SKRect(x - width / 2, -y - height / 2, x + width / 2, -y + height / 2);
-                if (!HasRoom(place)) return false;
-                taken.Add(place);
-                (mark.IsDrawn, mark.DrawnX, mark.DrawnY, mark.DrawnWidth, mark.DrawnHeight) = (true, x, y, width, height);
-                return true;
+                foreach (var (right, up) in PlacesOf(mark, width, height))
+                {
+                    var place = new SKRect(x + right - width / 2, -y - up - height / 2, x + right + width / 2, -y - up + height / 2);
+                    if (!HasRoom(place) || atHome && !IsAtHome(map, mark, x + right, y + up)) continue;
+                    taken.Add(place);
+                    (mark.IsDrawn, mark.DrawnX, mark.DrawnY, mark.DrawnWidth, mark.DrawnHeight) = (true, x + right, y + up, width, height);
+                    return true;
+                }
+                return false;
             }
         }
         foreach (var (fromX, fromY, toX, toY) in map.Trails)
@@ -57,6 +53,21 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
                 float x = box.MidX + mark.DrawnX * unit, y = box.MidY - mark.DrawnY * unit, w = mark.DrawnWidth * unit, h = mark.DrawnHeight * unit;
                 Draw(mark, SKRect.Create(MathF.Round(x - w / 2), MathF.Round(y - h / 2), MathF.Round(w), MathF.Round(h)), mark.DrawnWidth);
             }
+    }
+
+    static (float Right, float Up)[] PlacesOf(MapMark mark, float width, float height)
+    {
+        if (mark.Lower == 0) return mark.Kind is MarkKind.Army or MarkKind.Move ? Array.ConvertAll(closeBy, place => (place.X * width, place.Y * height)) : here;
+        // Below a flag, or beside or above it where something else stands below. A sign leaves the place below to the army.
+        float below = mark.Lower + (height - 14) / 2, aside = mark.Lower + (width - 14) / 2;
+        return mark.Kind == MarkKind.Sign ? [(aside, 0), (-aside, 0), (0, -below), (0, below)] : [(0, -below), (aside, 0), (-aside, 0), (0, below)];
+    }
+
+    static bool IsAtHome(RegionMap map, MapMark mark, float x, float y)
+    {
+        if (mark.Kind is not (MarkKind.Army or MarkKind.Move)) return true;
+        var (across, down) = map.PlaceAt(x, y);
+        return map.Atlas.RegionAt(across, down) == (mark.IsAtSea ? -1 : mark.Id);
     }
 
     bool HasRoom(SKRect place)

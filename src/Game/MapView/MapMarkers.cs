@@ -56,6 +56,14 @@ partial class MapView
             AddArmies(marks, viewer, own: false);
         }
         if (Game.Pause.Map_Show_Cities) AddTowns(marks);
+        // The army that is to move comes before the places to which it can go.
+        int moving = !Game.Selection.CH_P_MoveMode_IsOn ? -1 : marks.FindIndex(mark => mark.Kind == MarkKind.Army
+            && (mark.Id, mark.IsAtSea) == (Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Game.Selection.CH_P_MoveMode_IsFromRegion_Type_LandOrSea == "sea"));
+        if (moving >= 0)
+        {
+            marks.Insert(0, marks[moving]);
+            marks.RemoveAt(moving + 1);
+        }
         return marks;
     }
 

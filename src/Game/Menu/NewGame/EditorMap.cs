@@ -137,6 +137,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
             bool isBelow = HasCapital(owner) && Edited.CapitalOf(owner) == r;
             marks.Add(new MapMark(MarkKind.Army, isBelow ? places[r].TownX : places[r].X, isBelow ? places[r].TownY : places[r].Y)
             {
+                Id = r,
                 Flag = SharedScr.FlagPicture(Edited.FlagOf(Edited.ArmyOwnerOf(r))),
                 Icon = icon,
                 Color = Color.Hex(0x1D242C),

@@ -56,7 +56,8 @@ partial class RegionPicker
         var (gives, words, icon) = exchanges[which];
         int[] theirs = viewed.Regions(gives), ours = viewed.Regions(Asks(gives));
         Show(Texts.ACT_P_M10_Titles_Ss[words], Texts.ACT_P_M10_Note_Titles_Ss[words], Texts.ACT_P_M10_Note_Descriptions_event_Ss[words], icon,
-            r => ours.Contains(r) ? 0 : theirs.Contains(r) ? 1 : SideIn(gives, sender, r),
+            // Of the other regions, only those that nobody has occupied are shown beside them.
+            r => ours.Contains(r) ? 0 : theirs.Contains(r) ? 1 : which == 0 && World.LandReg_Occupant_Current[r] >= 0 ? -1 : SideIn(gives, sender, r),
             gives == Issue.WeLeave ? Liberated : [Texts.Other_Regions_TheyAsk_S, Texts.Other_Regions_TheyTransfer_S], ours.Concat(theirs), onlyOne: false, take: null);
     }
 

@@ -20,7 +20,7 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     public override void Layout() => Main.Holds(
         new Row(gap: 12)
         {
-            new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[0], new Node { facts.Wrapped().Inside(10, 8, 8, 4) }.On(Surface.Well).Size(0, 133) },
+            new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[0], new Node { new ScrollList { facts.Wrapped() }.Inside(10, 8, 4, 4) }.On(Surface.Well).Size(0, 133) },
             new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[1], ideologies.Size(0, 133) },
         }.Size(0, 152).Inside(left: 0, right: 0, top: 0),
         new Grid(2, gap: 3.4f) { changes.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }

@@ -30,7 +30,8 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         Game.RegionPanel.CH_P_Window.Icon = G_Ico_Army;
         RefreshArmy();
 
-        string movePoints = $"{(Game.Selection.ShownKind == "sea" ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown]}";
+        // Who acts everywhere goes on without any.
+        string movePoints = $"{Math.Max(0, (Game.Selection.ShownKind == "sea" ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown])}";
         foreach (var label in Game.RegionPanel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
         bool isLand = Game.Selection.ShownKind == "land", canHeal = isLand && (World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown) || Game.RegionPanel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0);
         if (!IsArmyOurs) Game.RegionPanel.ShowActions();
