@@ -21,6 +21,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     int NumberOfOffers => Organization.Offers_IDs.Count(kind => kind != Organization.NoOffer);
     bool CanFound => World.Orgs_Is_Alive.Count(alive => alive == '+') < World.MostOrganizations;
 
+    public override void Opening() => HideProposals();
+
     public override void Refresh()
     {
         for (int o = 0; o < CRN_P_ORL_OrganizationsButtons_Outlines.Length; o++)
@@ -97,6 +99,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     [Button("orl create organization")]
     void Found()
     {
+        HideProposals();
         if (!CanFound) Say(Texts.Warnings_Ss[14]);
         else Game.Panel<FoundingWindow>().Found(o =>
         {

@@ -44,7 +44,7 @@ partial class OrganizationsPage
             new Window().Says(ORM_M1_OffersList_Title_Txt).Size(306).Inside(top: 8, bottom: 6).Holds(
                 new Row { ORM_M1_OffersList_Title_Buttons_OUTs }.Size(0, 25).Inside(left: 12, right: 12, top: 29),
                 ORM_M1_OffersList_Main_Content.Inside(left: 12, right: 12, top: 58, bottom: 47),
-                new Button("orm m1 cancel offer button", "ph:x-bold").Says(Texts.CRN_P_ORM_M1_OfferList_Button_BT).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
+                new Button("orm m1 cancel offer button", "ph:x-bold") { Key = Key.Escape }.Says(Texts.CRN_P_ORM_M1_OfferList_Button_BT).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
     }
 
     [Button("orm m1 add offer button")]

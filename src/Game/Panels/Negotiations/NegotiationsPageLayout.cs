@@ -49,6 +49,6 @@ partial class NegotiationsPage
             CRN_P_DIO_M2_Main.Inside(left: 12, right: 12, top: 29, bottom: 12).Holds(
                 new Grid(6, gap: 3) { CRN_P_DIO_M2_FilterButtons_OUTs.Select(button => button.Size(0, 23)) }.Size(0, 49).Inside(left: 0, right: 0, top: 0),
                 catalogue.Inside(left: 0, right: 0, top: 55, bottom: foot + 6),
-                new Button("dio close", "ph:x-bold").Says(cancelWords).Size(0, foot).Inside(left: 0, right: 0, bottom: 0))));
+                new Button("dio close", "ph:x-bold") { Key = Key.Escape }.Says(cancelWords).Size(0, foot).Inside(left: 0, right: 0, bottom: 0))));
     }
 }
