@@ -19,6 +19,9 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     readonly Image ring = new(), flag = new() { Framed = true }, governance = new();
     readonly IdeologyPie pie = new();
     readonly Label[] figures = Many(4, _ => new Label(TextStyle.Value)), stocks = Many(3, _ => new Label(TextStyle.Value)), counts = Many(5, _ => new Label(TextStyle.Value, Align.Right));
+
+    /// <summary>Never shown in its place: it comes up when the pointer rests on the figure.</summary>
+    readonly Label reputation = new() { Shown = false };
     readonly Node stockPart = new(), relationPart = new(), statistics = new(), met = new() { Shown = false };
     readonly Label relation = new(TextStyle.Value, Align.Right);
     readonly Bar relationBar = new() { Color = Col_Result_Positive, Against = Color.Hex(0x3A424C) };
@@ -48,14 +51,17 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     Window Build()
     {
         var window = new Window().Says(title);
+        Label[] names = [Texts.CRN_P_GVM_M4_SubTitles_Ts[6], reputation, Texts.CRN_P_DIL_Filters_BTs[0], Texts.PAU_P_Buttons_Map_RP_BTs[2]];
+        Label[] ties = [Texts.CRN_P_ORM_Note_Title_T, .. new[] { 3, 4, 12, 5 }.Select(words => Texts.CRN_P_GVM_M6_SubTitles_Ts[words])];
         window.Holds(
+            reputation,
             ring.Size(86.4f, 58.4f).Inside(left: 11.8f, top: 27.8f),
             flag.Size(84, 56).Inside(left: 13, top: 29),
             name.Size(0, 20).Inside(left: 107, right: 8, top: 28),
             governance.Size(17, 17).Inside(left: 105, top: 57.5f),
             course.Size(73, 26).Inside(left: 126, top: 53),
             pie.Size(34, 34).Inside(right: 12, top: 50),
-            new Row(gap: 2.8f) { Enumerable.Range(0, 4).Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Size(0, 26)) }.Size(0, 26).Inside(left: 12, right: 12, top: 93),
+            new Row(gap: 2.8f) { Enumerable.Range(0, 4).Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Holds(Sign(names[i]).Inside(0, 0, 0, 0)).Size(0, 26)) }.Size(0, 26).Inside(left: 12, right: 12, top: 93),
             stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(new Row(gap: 2.8f) { Enumerable.Range(0, 3).Select(i => Well(stockIcons[i], stocks[i], Color.White).Size(0, 26)) }.Inside(0, 0, 0, 0)),
             relationPart.On(Surface.Well).Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(
                 new Image("ph:chats-circle-fill") { Color = Color.Hex(0xC6CBD2) }.Size(13, 13).Inside(left: 7), relationBar.Size(0, 7).Inside(left: 28, right: 36), relation.Size(30).Inside(right: 8)),
@@ -65,7 +71,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         for (int i = 0; i < 5; i++)
         {
             rows.Add(new Node().Size(0, 23).Holds(
-                new Image(Ties[i].Icon) { Color = Ties[i].Color }.Size(12.5f, 12.5f).Inside(left: 2), counts[i].Size(14).Inside(left: 15), strips[i].On(Surface.Well).Inside(left: 32, right: 0, top: 0, bottom: 0)));
+                new Image(Ties[i].Icon) { Color = Ties[i].Color }.Size(12.5f, 12.5f).Inside(left: 2), counts[i].Size(14).Inside(left: 15), Sign(ties[i]).Size(30, 23).Inside(left: 0), strips[i].On(Surface.Well).Inside(left: 32, right: 0, top: 0, bottom: 0)));
             if (i == 0) rows.Add(overlord.Says(overlordName).Size(0, 21));
         }
         statistics.Holds(rows.Inside(left: 0, right: 0, top: 0, bottom: 0), goTo.Says(goToWords).Size(0, 29).Inside(left: 0, right: 0, bottom: 0));
@@ -76,6 +82,8 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             metButton.Says(metWords).Size(0, 29).Inside(left: 0, right: 0, bottom: 0));
         return window;
     }
+
+    static Cover Sign(Label name) => new Cover { Color = default }.Hint(name);
 
     static Node Well(string icon, Label value, Color color) => new Node().On(Surface.Well).Holds(new Image(icon) { Color = color }.Size(12, 12).Inside(left: 7), value.Inside(left: 24, right: 1));
 
@@ -93,6 +101,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         int lost = World.Ctrs_Regions_They_Occupied[c];
         string[] values = [$"{game.MainScreen.ShownStability(c)}", $"{World.Ctrs_Reputation[c]:0.#}", World.Ctrs_Regions_DeJure[c] + (lost > 0 ? $"\n-{lost}" : ""), $"{World.Ctrs_Armies[c]}"];
         for (int i = 0; i < 4; i++) figures[i].Text = values[i];
+        reputation.Text = Texts.ColoredWords_Ss[14] + values[1];
         float[] own = [World.Gold(c), World.Provision(c), World.Recruits(c)];
         for (int i = 0; i < 3; i++) stocks[i].Text = String_Do_Return_Number_With_Spaces(own[i]);
         (stockPart.Shown, relationPart.Shown) = (c == viewer, c != viewer);
