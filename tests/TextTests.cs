@@ -71,6 +71,24 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    // Small headings are drawn in capitals, and only Turkish makes İ of i and I of ı.
+    [Fact]
+    public void SmallTurkishHeadingsAreWrittenInCapitals()
+    {
+        stage.Stage.Settings.Set("SET_P_Language", "TR");
+        var menu = new MainMenuScr(stage.Stage);
+        var other = GamePlayScr.Open(stage.Stage, map: 0, new Dice(1));
+        var turkish = Texts("TR").Values.ToHashSet();
+        foreach (var (scene, words) in ((SharedScr, SharedWords)[])[(menu, menu.Texts), (other, other.Texts)])
+        {
+            string[] headings = [.. ControlFields.Of(words).Select(place => place.Control).OfType<Label>().Where(label => label.Style == TextStyle.Caption).Select(label => label.Text)
+                .Where(text => turkish.Contains($"\"{text}\""))];
+            Assert.NotEmpty(headings);
+            Assert.DoesNotContain(headings, text => Markup.InCapitals(text, scene.Scene.DotsCapitals).Any(char.IsLower));
+            Assert.DoesNotContain(headings, text => text.Count(letter => letter is 'i' or 'İ') != Markup.InCapitals(text, scene.Scene.DotsCapitals).Count(letter => letter == 'İ'));
+        }
+    }
+
     /// <summary>Tags, line breaks, and the blank that a number follows; in news the places of the two names.</summary>
     static string Marks(string text) => string.Join(' ', Regex.Matches(text, @"</?(b|color)[^>]*>|\\n|\\r|^"" | ""$|^""[12]| [12](?="")").Select(mark => mark.Value).Order(StringComparer.Ordinal));
 

@@ -11,8 +11,11 @@ partial class GamePlayScr
     /// </summary>
     internal MemoryStream? EndedTurn { get; set; }
 
-    internal void TakeTurnBack(MemoryStream turn) =>
-        GoTo(MapView.Pictures, () => Saved(Stage, SavedGames.Unpack(turn), SavedGames.Autosave, new Dice(Stage.Seed()), World.Game_Is_Tutorial), World.Game_MapForSet_ID);
+    internal void TakeTurnBack(MemoryStream turn)
+    {
+        bool isTutorial = World.Game_Is_Tutorial;
+        GoTo(MapView.Pictures, () => Saved(Stage, SavedGames.Unpack(turn), SavedGames.Autosave, new Dice(Stage.Seed()), isTutorial), World.Game_MapForSet_ID);
+    }
 
     /// <summary>Of a lesson nothing is kept, nor where nothing can be written, which the player knows.</summary>
     bool IsKept => Stage.Folders.IsWritable && !World.Game_Is_Tutorial;

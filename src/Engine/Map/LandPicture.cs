@@ -18,7 +18,7 @@ sealed class LandPicture
         (width, height) = (codec.Info.Width, codec.Info.Height);
         (light, blue, red) = (new byte[width * height], new byte[(width / 2) * (height / 2)], new byte[(width / 2) * (height / 2)]);
         using var rows = new SKBitmap(width, band, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        codec.StartScanlineDecode(rows.Info.WithSize(width, height));
+        if (codec.StartScanlineDecode(rows.Info.WithSize(width, height)) != SKCodecResult.Success) throw new InvalidDataException($"The map picture {file} is damaged.");
         for (int top = 0; top < height; top += band)
         {
             int count = codec.GetScanlines(rows.GetPixels(), Math.Min(band, height - top), rows.RowBytes);

@@ -62,6 +62,7 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
                 sums[line][i].Shown = values[line][i] is not null;
                 if (values[line][i] is not { } value) continue;
                 MainScreen.ShowBalance(sums[line][i], value);
+                // Expenses, also when they are nothing.
                 if (line is 3 or 4) sums[line][i].Text = "- " + String_Do_Return_Number_With_Spaces(-value);
             }
         for (int i = 0; i < 3; i++)

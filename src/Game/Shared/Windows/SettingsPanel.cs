@@ -46,7 +46,8 @@ public sealed partial class SettingsPanel(SharedScr scene) : Panel(scene)
         SET_P_ID_Of_Language = language.Button;
         Stage.Settings.Set("SET_P_Language", language.Code);
         Choose(SET_P_Language_OUTs, language.Button);
-        Scene.DotsCapitals = language.Code == "TR";
+        // Arabic has no words of its own yet: those of the last language stay.
+        if (language.OfMenu.Length > 0) Scene.DotsCapitals = language.Code == "TR";
         Texts.Language_Do_Set(language.Code);
         Owner.LanguageChanged();
     }
