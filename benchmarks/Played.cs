@@ -30,13 +30,19 @@ sealed class Played : IDisposable
         while (!process.HasExited && Directory.GetFiles(folder.FullName, "*.bmp").Length == 0) Thread.Sleep(1);
     }
 
-    /// <summary>Presses what stands at the same place in a scene of our own, and waits until the program rests.</summary>
-    public void Click(SceneController like, string sends, int which = 0)
+    /// <summary>Presses what stands at the same place in a scene of our own.</summary>
+    public void Press(SceneController like, string sends, int which = 0)
     {
-        like.Until(() => like.Tasks.Count == 0);
         like.Click(sends, which);
         var (x, y) = like.Find(sends, which).Middle;
         process.StandardInput.WriteLine(FormattableString.Invariant($"{.5f + x / 800} {.5f - y / 450}"));
+    }
+
+    /// <summary>Presses it, and waits until the program rests.</summary>
+    public void Click(SceneController like, string sends, int which = 0)
+    {
+        like.Until(() => like.Tasks.Count == 0);
+        Press(like, sends, which);
         Rest();
     }
 
@@ -98,7 +104,7 @@ static unsafe class StartupHook
     static void Enlarge(nint nothing)
     {
         using var windows = SDL_GetWindows();
-        isLarge = windows is { Count: > 0 } && SDL_SetWindowSize(windows[0], 1280, 720);
+        isLarge = windows is { Count: > 0 } && SDL_SetWindowSize(windows[0], 1920, 1080);
     }
 
     static void Push(SDL_EventType type, float[] place)

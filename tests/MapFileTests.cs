@@ -59,6 +59,20 @@ public sealed class MapFileTests : IDisposable
         Assert.True(atlas.Box(7) is { Left: <= 23 and > 7, Top: 0, Right: >= width, Bottom: >= height });
     }
 
+    /// <summary>One number, numbers near to each other and wild ones are kept in three ways.</summary>
+    [Fact]
+    public void TilesKeepEveryNumber()
+    {
+        const int width = 53, height = 21;
+        byte[] numbers = [.. Enumerable.Range(0, width * height).Select(i => (byte)((i % width / Tiles.Side) switch { 0 => 9, 1 => 240 + i % 16, _ => i * 37 }))];
+        var tiles = new Tiles(width, height);
+        for (int row = 0; row < tiles.Down; row++) tiles.Put(row, numbers.AsSpan(row * Tiles.Side * width));
+        byte[] read = new byte[width * height];
+        for (int y = 0; y < height; y++) tiles.Read(y, 0, width, read.AsSpan(y * width));
+        Assert.Equal(numbers, read);
+        Assert.Equal(numbers, Enumerable.Range(0, width * height).Select(i => tiles.At(i % width, i / width)));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -7,6 +7,9 @@ sealed class CountryField
 {
     const int shrunk = 4, farthest = 24, steps = 10;
 
+    // In steps, by the square of a distance.
+    static readonly byte[] rooted = [.. Enumerable.Range(0, farthest * farthest + 1).Select(square => (byte)(MathF.Min(farthest, MathF.Sqrt(square) + .5f) * steps + .5f))];
+
     // While all countries play this is measured many times a second. Large arrays would pile up for minutes before they are collected:
     // what is kept are small rows, and what is only needed meanwhile is used again as long as the map is there.
     readonly byte[][] distance;
@@ -18,39 +21,71 @@ sealed class CountryField
     {
         (width, height) = (atlas.Width / shrunk, atlas.Height / shrunk);
         distance = new byte[height][];
-        var workshop = workshops.GetValue(atlas, _ => new Workshop(width, height));
+        var workshop = workshops.GetValue(atlas, _ => new Workshop(width * height));
         lock (workshop) Measure(atlas, groups, workshop);
     }
 
-    sealed class Workshop(int width, int height)
+    sealed class Workshop(int places)
     {
-        public readonly Distances Distances = new(width, height, farthest);
-        public readonly ushort[] GroupAt = new ushort[width * height];
-
-        // In hundredths.
-        public readonly ushort[] Exact = new ushort[width * height];
+        public readonly ushort[] Group = new ushort[places];
+        public readonly byte[] Near = new byte[places];
     }
 
     void Measure(Atlas atlas, int[] groups, Workshop workshop)
     {
-        var (groupAt, exact) = (workshop.GroupAt, workshop.Exact);
+        var (group, near) = (workshop.Group, workshop.Near);
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
             {
                 ushort region = atlas.LabelAt(x * shrunk + 2, y * shrunk + 2);
-                groupAt[y * width + x] = region < Atlas.Sea ? (ushort)(groups[region] + 1000) : region;
+                group[y * width + x] = region < Atlas.Sea ? (ushort)(groups[region] + 1000) : region;
             }
         });
-        workshop.Distances.Measure(groupAt, (place, far, _) => exact[place] = (ushort)(far * 100));
+        // First how far up or down the next border is, then how far in any direction.
+        const int columns = 64;
+        Parallel.For(0, (width + columns - 1) / columns, part =>
+        {
+            int from = part * columns, to = Math.Min(width, from + columns);
+            for (int y = 0; y < height; y++)
+                for (int x = from; x < to; x++)
+                    near[y * width + x] = (byte)(IsBorder(group, x, y) ? 0 : y == 0 ? farthest : Math.Min(farthest, near[(y - 1) * width + x] + 1));
+            for (int y = height - 2; y >= 0; y--)
+                for (int i = y * width + from; i < y * width + to; i++) near[i] = Math.Min(near[i], (byte)(near[i + width] + 1));
+        });
+        Parallel.For(0, height, y => Round(near.AsSpan(y * width, width)));
         Parallel.For(0, height, y =>
         {
             byte[] soft = distance[y] = new byte[width];
             if (y == 0 || y == height - 1) return;
             for (int x = 1, i = y * width + 1; x < width - 1; x++, i++)
-                soft[x] = (byte)((exact[i] * 4 + (exact[i - 1] + exact[i + 1] + exact[i - width] + exact[i + width]) * 2
-                    + exact[i - width - 1] + exact[i - width + 1] + exact[i + width - 1] + exact[i + width + 1]) * steps / 1600);
+                soft[x] = (byte)((near[i] * 4 + (near[i - 1] + near[i + 1] + near[i - width] + near[i + width]) * 2
+                    + near[i - width - 1] + near[i - width + 1] + near[i + width - 1] + near[i + width + 1]) / 16);
         });
+    }
+
+    bool IsBorder(ushort[] group, int x, int y)
+    {
+        int i = y * width + x;
+        return x > 0 && group[i - 1] != group[i] || x < width - 1 && group[i + 1] != group[i]
+            || y > 0 && group[i - width] != group[i] || y < height - 1 && group[i + width] != group[i];
+    }
+
+    /// <summary>The next border may lie above or below a place farther along the row.</summary>
+    static void Round(Span<byte> row)
+    {
+        Span<byte> straight = stackalloc byte[row.Length];
+        row.CopyTo(straight);
+        for (int x = 0; x < row.Length; x++)
+        {
+            int square = straight[x] * straight[x];
+            for (int aside = 1; aside * aside < square; aside++)
+            {
+                if (x >= aside) square = Math.Min(square, straight[x - aside] * straight[x - aside] + aside * aside);
+                if (x + aside < row.Length) square = Math.Min(square, straight[x + aside] * straight[x + aside] + aside * aside);
+            }
+            row[x] = rooted[square];
+        }
     }
 
     public int RowLength => width;

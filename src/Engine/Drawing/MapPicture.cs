@@ -6,7 +6,7 @@ namespace Engine;
 /// The painted map. Its sheet is somewhat larger than what is seen, so that dragging only copies it; a region that has changed paints its own rectangle.
 /// A sheet for another scale or place is painted beside the running game. Until it is ready, the old one is shown enlarged or shrunk.
 /// </summary>
-sealed class MapPicture(RegionMap map)
+sealed class MapPicture(RegionMap map) : IDisposable
 {
     // How far a sheet reaches beyond the view, and how near to its edge the next one is begun.
     const float margin = .1f, lead = .04f;
@@ -39,9 +39,12 @@ sealed class MapPicture(RegionMap map)
     /// <summary>The next picture will be another one.</summary>
     public bool GoesOn => measuring is not null || dark is not null || next is not null;
 
+    public long DrawnAt { get; private set; }
+
     /// <param name="box">The control in pixels.</param>
     public void Draw(SKRect box, SKCanvas canvas, bool animates)
     {
+        DrawnAt = Environment.TickCount64;
         int width = (int)box.Width, height = (int)box.Height;
         float scale = height / (map.Atlas.Height * map.Seen), unit = height / 720f;
         var view = SKRectI.Create((int)MathF.Round(map.CenterX * scale - width / 2f), (int)MathF.Round(map.CenterY * scale - height / 2f), width, height);
@@ -175,5 +178,13 @@ sealed class MapPicture(RegionMap map)
         canvas.ClipRect(box);
         canvas.DrawImage(dark, box.Left + darkAt.X - view.Left, box.Top + darkAt.Y - view.Top, SKSamplingOptions.Default, paint);
         canvas.Restore();
+    }
+
+    public void Dispose()
+    {
+        // It reads the old sheet.
+        next?.Result.Dispose();
+        sheet.Dispose();
+        dark?.Dispose();
     }
 }

@@ -17,7 +17,7 @@ public sealed class Atlas
 
     const string distanceFile = "borders.png";
 
-    readonly byte[] distance;
+    readonly Tiles distance;
     readonly LabelPairs labels;
     readonly Lazy<LandPicture>[] landscapes;
     readonly SKRectI[] boxes = new SKRectI[1024];
@@ -28,7 +28,7 @@ public sealed class Atlas
     /// <param name="folder">Holds what Write has written, and landscape-1.jpg, landscape-2.jpg ...</param>
     public Atlas(string folder)
     {
-        var reading = Task.Run(() => GrayPicture.Read(folder, distanceFile).Pixels);
+        var reading = Task.Run(() => Tiles.Read(folder, distanceFile));
         labels = new LabelPairs(folder);
         distance = reading.Result;
         foreach (var (region, box) in labels.Boxes())
@@ -41,8 +41,8 @@ public sealed class Atlas
     {
         byte[] near = new byte[label.Length];
         ushort[] across = new ushort[label.Length];
-        new Distances(width, label.Length / width, farthest).Measure(label, (place, exact, beyond) => (near[place], across[place]) = ((byte)(exact < 16 ? exact * 8 : exact + 112), beyond));
-        new GrayPicture(near, width).Write(folder, distanceFile);
+        Distances.Measure(label, width, label.Length / width, farthest, (place, exact, beyond) => (near[place], across[place]) = ((byte)(exact < 16 ? exact * 8 : exact + 112), beyond));
+        GrayPicture.Write(folder, distanceFile, near, width);
         LabelPairs.Write(folder, label, across, width);
     }
 
@@ -58,7 +58,7 @@ public sealed class Atlas
 
     /// <summary>The label of a place, and which one lies across the nearest border.</summary>
     internal (ushort Own, ushort Across) LabelsAt(int x, int y) => labels.At(x, y);
-    internal float DistanceAt(int x, int y) => distances[distance[y * Width + x]];
+    internal float DistanceAt(int x, int y) => distances[distance.At(x, y)];
     internal LandPicture Landscape(int which) => landscapes[Math.Clamp(which, 0, landscapes.Length - 1)].Value;
 
     /// <summary>All of a region lies in it, and at most a tile more.</summary>

@@ -1,28 +1,22 @@
 namespace Engine;
 
-/// <summary>
-/// For each place of a labelled picture: how far the border of its label is, and which label lies across it.
-/// What it works with is kept for the next picture of the same size.
-/// </summary>
-sealed class Distances
+/// <summary>For each place of a labelled picture: how far the border of its label is, and which label lies across it.</summary>
+static class Distances
 {
     const short far = 10000;
-    readonly Band[] bands;
 
     /// <param name="most">Nothing farther counts. Bands of the picture are measured side by side, each with so many rows around it.</param>
-    public Distances(int width, int height, int most)
+    /// <param name="found">Is told of each place how far the border is, and what lies across.</param>
+    public static void Measure(ushort[] label, int width, int height, int most, Action<int, float, ushort> found)
     {
         int count = Math.Max(1, Math.Min(Environment.ProcessorCount, height / 64)), rows = (height + count - 1) / count;
-        bands = [.. Enumerable.Range(0, (height + rows - 1) / rows).Select(band => new Band(width, height, most, band * rows, Math.Min(height, (band + 1) * rows)))];
+        Parallel.For(0, (height + rows - 1) / rows, band => new Band(label, width, height, most, band * rows, Math.Min(height, (band + 1) * rows)).Measure(found));
     }
-
-    /// <param name="found">Is told of each place how far the border is, and what lies across.</param>
-    public void Measure(ushort[] label, Action<int, float, ushort> found) => Parallel.ForEach(bands, band => band.Measure(label, found));
 
     public static float[] Measure(ushort[] label, int width, int height, int most)
     {
         float[] distance = new float[width * height];
-        new Distances(width, height, most).Measure(label, (place, exact, _) => distance[place] = exact);
+        Measure(label, width, height, most, (place, exact, _) => distance[place] = exact);
         return distance;
     }
 
@@ -31,20 +25,18 @@ sealed class Distances
     {
         readonly int width, height, most, from, to, start;
         readonly short[] dx, dy;
-        readonly ushort[] other;
-        ushort[] label = [];
+        readonly ushort[] label, other;
 
-        public Band(int width, int all, int most, int from, int to)
+        public Band(ushort[] label, int width, int all, int most, int from, int to)
         {
             int top = Math.Max(0, from - most);
-            (this.width, this.most, this.from, this.to, start) = (width, most, from - top, to - top, top * width);
+            (this.label, this.width, this.most, this.from, this.to, start) = (label, width, most, from - top, to - top, top * width);
             height = Math.Min(all, to + most) - top;
             (dx, dy, other) = (new short[width * height], new short[width * height], new ushort[width * height]);
         }
 
-        public void Measure(ushort[] labels, Action<int, float, ushort> found)
+        public void Measure(Action<int, float, ushort> found)
         {
-            label = labels;
             for (int y = 0; y < height; y++)
                 for (int x = 0; x < width; x++) FindBorder(x, y);
             for (int y = 0; y < height; y++)

@@ -3,25 +3,24 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A number from 0 to 255 for each place, kept as a grey picture.</summary>
-sealed record GrayPicture(byte[] Pixels, int Width)
+/// <summary>Files with a number from 0 to 255 for each place: grey pictures.</summary>
+static class GrayPicture
 {
-    public int Height => Pixels.Length / Width;
-
-    public static GrayPicture Read(string folder, string file)
+    public static SKBitmap Read(string folder, string file)
     {
         using var codec = SKCodec.Create(Path.Combine(folder, file)) ?? throw new FileNotFoundException($"The map picture {file} is missing.");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Gray8, SKAlphaType.Opaque);
-        if (codec.GetPixels(info, out byte[] pixels) != SKCodecResult.Success) throw new InvalidDataException($"The map picture {file} is damaged.");
-        return new GrayPicture(pixels, info.Width);
+        var picture = new SKBitmap(codec.Info.Width, codec.Info.Height, SKColorType.Gray8, SKAlphaType.Opaque);
+        if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success) return picture;
+        picture.Dispose();
+        throw new InvalidDataException($"The map picture {file} is damaged.");
     }
 
-    public void Write(string folder, string file)
+    public static void Write(string folder, string file, byte[] pixels, int width)
     {
-        var pinned = GCHandle.Alloc(Pixels, GCHandleType.Pinned);
+        var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         try
         {
-            using var picture = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Gray8, SKAlphaType.Opaque), pinned.AddrOfPinnedObject(), Width);
+            using var picture = new SKPixmap(new SKImageInfo(width, pixels.Length / width, SKColorType.Gray8, SKAlphaType.Opaque), pinned.AddrOfPinnedObject(), width);
             using var stream = File.Create(Path.Combine(folder, file));
             // Read three times as fast as with any other filter.
             picture.Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 9));

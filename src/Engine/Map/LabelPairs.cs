@@ -9,12 +9,9 @@ namespace Engine;
 /// </summary>
 sealed class LabelPairs
 {
-    // 16 × 16 places are as many as a byte can tell apart.
-    const int shift = 4, side = 1 << shift;
     const string codesFile = "regions.png", pairsFile = "pairs.png";
 
-    readonly int tilesAcross;
-    readonly byte[] codes;
+    readonly Tiles codes;
     readonly int[] firstOfTile;
 
     // By row of tiles.
@@ -22,39 +19,34 @@ sealed class LabelPairs
 
     public LabelPairs(string folder)
     {
-        GrayPicture places = GrayPicture.Read(folder, codesFile), table = GrayPicture.Read(folder, pairsFile);
-        (codes, Width, Height, tilesAcross) = (places.Pixels, places.Width, places.Height, Tiles(places.Width));
-        (firstOfTile, pairs) = (new int[tilesAcross * table.Height], new (ushort, ushort)[table.Height][]);
-        Parallel.For(0, table.Height, row =>
+        codes = Tiles.Read(folder, codesFile);
+        using var table = GrayPicture.Read(folder, pairsFile);
+        (firstOfTile, pairs) = (new int[codes.Across * codes.Down], new (ushort, ushort)[codes.Down][]);
+        Parallel.For(0, codes.Down, row =>
         {
             int count = 0;
-            for (int tile = 0; tile < tilesAcross; tile++)
+            for (int tile = row * codes.Across; tile < (row + 1) * codes.Across; tile++)
             {
-                firstOfTile[row * tilesAcross + tile] = count;
-                byte last = 0;
-                for (int y = row * side; y < Math.Min((row + 1) * side, Height); y++)
-                    foreach (byte code in codes.AsSpan(y * Width + tile * side, Math.Min(side, Width - tile * side))) last = Math.Max(last, code);
-                count += last + 1;
+                firstOfTile[tile] = count;
+                count += codes.Largest(tile) + 1;
             }
-            pairs[row] = [.. MemoryMarshal.Cast<byte, (ushort, ushort)>(table.Pixels.AsSpan(row * table.Width, table.Width))[..count]];
+            pairs[row] = [.. MemoryMarshal.Cast<byte, (ushort, ushort)>(table.GetPixelSpan().Slice(row * table.Width, table.Width))[..count]];
         });
     }
 
-    public int Width { get; }
-    public int Height { get; }
+    public int Width => codes.Width;
+    public int Height => codes.Height;
 
-    static int Tiles(int length) => (length + side - 1) / side;
-
-    public (ushort Own, ushort Across) At(int x, int y) => pairs[y >> shift][firstOfTile[(y >> shift) * tilesAcross + (x >> shift)] + codes[y * Width + x]];
+    public (ushort Own, ushort Across) At(int x, int y) => pairs[y / Tiles.Side][firstOfTile[codes.TileOf(x, y)] + codes.At(x, y)];
 
     /// <summary>Each label with a tile that holds some of it.</summary>
     public IEnumerable<(ushort Label, SKRectI Box)> Boxes()
     {
         for (int row = 0, tile = 0; row < pairs.Length; row++)
-            for (int column = 0; column < tilesAcross; column++, tile++)
+            for (int column = 0; column < codes.Across; column++, tile++)
             {
-                var box = SKRectI.Create(column * side, row * side, side, side);
-                int end = column + 1 < tilesAcross ? firstOfTile[tile + 1] : pairs[row].Length;
+                var box = SKRectI.Create(column * Tiles.Side, row * Tiles.Side, Tiles.Side, Tiles.Side);
+                int end = column + 1 < codes.Across ? firstOfTile[tile + 1] : pairs[row].Length;
                 for (int i = firstOfTile[tile]; i < end; i++) yield return (pairs[row][i].Own, box);
             }
     }
@@ -63,15 +55,15 @@ sealed class LabelPairs
     {
         int height = own.Length / width;
         byte[] codes = new byte[own.Length];
-        var pairs = new List<(ushort, ushort)>[Tiles(height)];
+        var pairs = new List<(ushort, ushort)>[Tiles.Count(height)];
         Parallel.For(0, pairs.Length, row =>
         {
             var found = pairs[row] = [];
-            for (int tile = 0; tile < Tiles(width); tile++)
+            for (int tile = 0; tile < Tiles.Count(width); tile++)
             {
                 int first = found.Count, last = first;
-                for (int y = row * side; y < Math.Min((row + 1) * side, height); y++)
-                    for (int at = y * width + tile * side, end = y * width + Math.Min((tile + 1) * side, width); at < end; at++)
+                for (int y = row * Tiles.Side; y < Math.Min((row + 1) * Tiles.Side, height); y++)
+                    for (int at = y * width + tile * Tiles.Side, end = y * width + Math.Min((tile + 1) * Tiles.Side, width); at < end; at++)
                     {
                         var pair = (own[at], across[at]);
                         // Mostly it is that of the place before.
@@ -85,9 +77,9 @@ sealed class LabelPairs
                     }
             }
         });
-        new GrayPicture(codes, width).Write(folder, codesFile);
+        GrayPicture.Write(folder, codesFile, codes, width);
         int longest = pairs.Max(row => row.Count);
         foreach (var row in pairs) row.AddRange(new (ushort, ushort)[longest - row.Count]);
-        new GrayPicture([.. pairs.SelectMany(row => MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(row)).ToArray())], 4 * longest).Write(folder, pairsFile);
+        GrayPicture.Write(folder, pairsFile, [.. pairs.SelectMany(row => MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(row)).ToArray())], 4 * longest);
     }
 }
