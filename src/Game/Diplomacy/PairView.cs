@@ -125,12 +125,12 @@ public sealed class PairView(World game)
     public float OurPercentHeldByThem => PercentOf(We, OccupiedByThem);
     public float TheirPercentHeldByUs => PercentOf(They, OccupiedByUs);
 
-    /// <summary>We have lost so much that we would give up.</summary>
+    /// <summary>We have lost so much that we would give up; also after a peace that left them in our land.</summary>
     public bool WeCapitulate
     {
         get
         {
-            if (!AtWar || game.Ctrs_Regions_They_Occupied[We] == 0) return false;
+            if (game.Ctrs_Regions_They_Occupied[We] == 0) return false;
             float byThem = OurPercentHeldByThem, all = OurOccupiedPercent;
             bool isAlone = game.Ctrs_Allies[We] <= 0 && game.Ctrs_Vassals[We] <= 0 && game.Ctrs_Is_VassalOf[We] == -1;
             return byThem >= 60 && (TheyAreBigger(1.5f) || all >= 75) || all >= 75 && byThem >= 50 && isAlone
