@@ -91,6 +91,7 @@ public sealed class ComputerTests : IDisposable
     [InlineData("peace at once", true)]
     [InlineData("peace in the third turn", false)]
     [InlineData("all the gold", false)]
+    [InlineData("region, lost in a war that is over", true)]
     public void ItAgreesToWhatSuitsIt(string what, bool agrees)
     {
         game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade break");
@@ -98,6 +99,8 @@ public sealed class ComputerTests : IDisposable
         if (what.Contains("war") || what.Contains("peace")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
         if (what.Contains("third")) game.World.Scene_Turn_ID += 3;
         if (what.Contains("vassal")) game.World.Ctrs_Is_VassalOf[poland] = belarus;
+        if (what.Contains("lost")) Occupy(.65f);
+        if (what.Contains("over")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "peace");
         game.World._Data.Ctrs_Float_Variables[belarus][0] = 2500;
         int region = Of(poland);
         var offer = new Offer { IsRequirement = what.Contains("vassal") };
@@ -113,6 +116,56 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal(agrees, !game.World.Country_DiplomaticOffer_Do_Receive(poland, belarus, offer).IsRefused);
         if (what == "trade") Assert.Equal("trade", Status(belarus));
         if (what.StartsWith("region", StringComparison.Ordinal)) Assert.Equal(agrees ? belarus : poland, game.World.LandReg_Owner_Currenting[region]);
+    }
+
+    /// <summary>A part of Poland, by land region, goes to Belarus and the next part to Germany.</summary>
+    void Occupy(float byBelarus, float byGermany = 0)
+    {
+        int[] land = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
+        for (int i = 0; i < land.Length * (byBelarus + byGermany); i++) game.World.Region_Do_Occupy(land[i], i < land.Length * byBelarus ? belarus : germany);
+    }
+
+    Offer LetterWith(Issue issue, int from = poland)
+    {
+        game.World.Country_AI_DiplomaticOffer_Do_Send(from);
+        return Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.ReadOffer(belarus, slot)).Single(offer => offer.Has(issue));
+    }
+
+    /// <summary>Whoever took nearly all of it hears of the half, who took a part of that of more than half.</summary>
+    [Theory]
+    [InlineData(.9f, 0, 2)]
+    [InlineData(.5f, .4f, 4)]
+    public void ItSaysWhyItGivesUp(float toThem, float toOthers, int comment)
+    {
+        game.World.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, "war");
+        Occupy(toThem, toOthers);
+        Assert.Equal(comment, LetterWith(Issue.Capitulate).Comment);
+    }
+
+    /// <summary>A vassal of the player is at war with the same country.</summary>
+    [Fact]
+    public void AVassalTradesForACommonEnemy()
+    {
+        const int russia = 11;
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, germany, "trade break");
+        foreach (int country in (int[])[belarus, germany]) game.World.Country_OrganizationOffer_Do_Actualize(false, russia, country, "war");
+        game.World.Ctrs_Is_VassalOf[germany] = belarus;
+        game.World.Ctrs_Classes[germany].Temp_Octrs_Trade_OfferedTurn_ID[belarus] = game.World.Scene_Turn_ID - 4;
+        var letter = LetterWith(Issue.Trade, germany);
+        Assert.Equal((7, 5), (letter.Reason, letter.Comment));
+    }
+
+    /// <summary>The player, one of its vassals, has attacked another one. He may go on trading.</summary>
+    [Fact]
+    public void ItsVassalsFightWithoutItsRoads()
+    {
+        const int austria = 2;
+        foreach (string tie in (string[])["trade", "pass"]) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, tie);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, austria, belarus, "war");
+        game.World.Ctrs_Is_VassalOf[belarus] = game.World.Ctrs_Is_VassalOf[austria] = poland;
+        game.World.Scene_Turn_ID++;
+        var letter = LetterWith(Issue.EndPass);
+        Assert.Equal((3, 1, "+"), (letter.Reason, letter.Issues.Count, game.World.Countries_Do_IfAre_In_DiplomaticStatus(poland, belarus, "trade")));
     }
 
     /// <summary>Only a player's land rises against him.</summary>

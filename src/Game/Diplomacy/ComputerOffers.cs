@@ -55,17 +55,17 @@ partial class World
         bool isPlayer = Ctrs_isPlayer[v.They], isFree = Ctrs_Is_VassalOf[v.We] < 0;
         int streak = Ctrs_TurnsIn_WarPeace[v.We];
         if (isPlayer && v.Us.Octrs_Has_Trade[v.They] && TurnsSince(v.Us.Octrs_Trade_ChangedTurn_ID[v.They]) >= 1)
-            Add(Issue.EndTrade, ReasonToBreak(4, isFree && v.TheirEnemies <= 1));
+            Add(Issue.EndTrade, ReasonToBreak(forVassals: !v.TheyAreVassal, forAllies: isFree && v.TheirEnemies <= 1));
         if (v.Us.Octrs_Has_Pact[v.They] && TurnsSince(v.Us.Octrs_Pact_ChangedTurn_ID[v.They]) >= 1)
         {
             if (v.TheyAreOurOpponent && v.TheirSize <= 2 * v.OurSize && streak >= 3 && v.OurEnemies == 0) offer.Add(Issue.EndPact);
             else if (isPlayer && isFree && v.OurEnemies == 0 && v.TheirEnemies <= 1 && v.WarsOnAllies >= 1 && v.TheirSize <= 5 * v.OurSize && streak >= 2) Add(Issue.EndPact, 4);
         }
-        if (isPlayer && v.Us.Octrs_Has_Pass_MySide[v.They]) Add(Issue.EndPass, ReasonToBreak(4, isFree));
+        if (isPlayer && v.Us.Octrs_Has_Pass_MySide[v.They]) Add(Issue.EndPass, ReasonToBreak(forVassals: true, forAllies: isFree));
 
-        int ReasonToBreak(int timesBigger, bool forAllies) =>
-            v.WarsOnOwner >= 1 ? 2 : v.WarsOnVassals >= 1 && !v.TheyAreVassal ? 3
-            : forAllies && v.WarsOnAllies >= 1 && v.TheirSize <= timesBigger * v.OurSize && streak >= 2 ? 4 : 0;
+        int ReasonToBreak(bool forVassals, bool forAllies) =>
+            v.WarsOnOwner >= 1 ? 2 : forVassals && v.WarsOnVassals >= 1 ? 3
+            : forAllies && v.WarsOnAllies >= 1 && v.TheirSize <= 4 * v.OurSize && streak >= 2 ? 4 : 0;
 
         void Add(Issue issue, int reason)
         {
@@ -110,22 +110,23 @@ partial class World
     bool AreSame(PairView v) => Ctrs_ID_Of_Identity[v.We] == Ctrs_ID_Of_Identity[v.They];
 
     /// <summary>Whether the loser has lost enough for one side to speak of the end.</summary>
-    bool IsTheEnd(bool isPlayer, bool same, int since, float byWinner, float all, bool isWinnerLarger) =>
-        isPlayer && since >= 4 && byWinner >= 70 && isWinnerLarger || same && since >= 2 && byWinner >= 60 && isWinnerLarger
-        || isPlayer && since >= 3 && all >= 80 && byWinner >= 35 || same && since >= 2 && all >= 80 && byWinner >= 30;
+    /// <returns>What he says of it; 0: it isn't the end yet.</returns>
+    static int TheEnd(bool isPlayer, bool same, int since, float byWinner, float all, bool isWinnerLarger) =>
+        isWinnerLarger && (isPlayer && since >= 4 && byWinner >= 70 || same && since >= 2 && byWinner >= 60) ? 2
+        : all >= 80 && (isPlayer && since >= 3 && byWinner >= 35 || same && since >= 2 && byWinner >= 30) ? 4 : 0;
 
     bool Capitulation(PairView v, Offer offer)
     {
         bool isPlayer = Ctrs_isPlayer[v.They], same = AreSame(v);
-        if (IsTheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They]), v.OurPercentHeldByThem, v.OurOccupiedPercent, v.TheirSize > v.OurSize))
+        offer.Comment = TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They]), v.OurPercentHeldByThem, v.OurOccupiedPercent, v.TheirSize > v.OurSize);
+        if (offer.Comment > 0)
         {
             offer.Add(Issue.Capitulate);
-            offer.Comment = v.OurOccupiedPercent >= 80 ? 4 : 2;
             v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
             return true;
         }
         if (Ctrs_Is_VassalOf[v.We] >= 0
-            || !IsTheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]), v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize)) return false;
+            || TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]), v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) == 0) return false;
         offer.Add(Issue.DemandCapitulation);
         v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
         return true;
@@ -207,10 +208,11 @@ partial class World
         int sinceTrade = TurnsSince(v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They]), sincePass = TurnsSince(v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They]);
         if (!v.Trade && sinceTrade >= 3)
         {
-            bool sharesEnemy = sinceTrade >= 4 && v.AreNear && !v.IsHostile && v.WarsOnOurEnemies >= 1;
-            if (v.AreNeighbours && !v.IsHostile || sinceTrade >= 5 && v.WeAreVassal || sharesEnemy)
+            bool isUsual = v.AreNeighbours && !v.IsHostile || sinceTrade >= 5 && v.WeAreVassal;
+            if (isUsual || sinceTrade >= 4 && v.AreNear && !v.IsHostile && v.WarsOnOurEnemies >= 1)
             {
-                if (!v.AreNeighbours && !v.WeAreVassal) (offer.Reason, offer.Comment) = (7, offer.Comment == 0 ? 5 : offer.Comment);
+                // It is for the enemy that both have.
+                if (!isUsual) (offer.Reason, offer.Comment) = (7, offer.Comment == 0 ? 5 : offer.Comment);
                 offer.Add(Issue.Trade);
                 v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They] = Scene_Turn_ID;
             }
