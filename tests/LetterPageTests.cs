@@ -103,12 +103,14 @@ public sealed class LetterPageTests : IDisposable
         World.Organization_Do_Remove_Member(pact, player);
         game.Panel<CountryPanel>().Refresh();
         string votes = World.Org_Classes[pact].Offers_Votes[1];
+        Assert.All((string[])["orm vote up", "orm vote down"], vote => Assert.True(((Button)game.Find(vote, 1)).Refuses));
         game.Click("orm vote up", 1);
         Assert.Equal(votes, World.Org_Classes[pact].Offers_Votes[1]);
         game.Click("orm m1 add offer button");
         game.Click("orm m1 title button", 0);
         Assert.Equal((false, true), (game.Find("orm offer join").Off, game.Find("orm offer leave").Off));
         game.Click("orm offer join");
-        Assert.Contains(1, World.Org_Classes[pact].Offers_IDs);
+        int join = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, 1);
+        Assert.Equal((player, true, false), (World.Org_Classes[pact].Offers_Countries[join], ((Button)game.Find("orm vote up", join)).Refuses, ((Button)game.Find("orm vote down", join)).Refuses));
     }
 }

@@ -82,6 +82,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         (row.Sign.Picture, row.Sign.Color) = (proposal.Icon, proposal.Color);
         row.Waits.Shown = votes[Own] is '*' or 'i';
         (row.Up.Chosen, row.Down.Chosen) = (votes[Own] == '+', votes[Own] == '-');
+        // Only members vote, but everybody can take back what he has proposed.
+        (row.Up.Refuses, row.Down.Refuses) = (!IsMember, !IsMember && proposer != Own);
         row.Down.Picture = proposer == Own ? G_Ico_Ban : "ph:thumbs-down-fill";
         (row.UpCount.Text, row.DownCount.Text) = ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, '+')}", $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, '-')}");
     }
