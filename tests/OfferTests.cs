@@ -150,6 +150,21 @@ public sealed class OfferTests : IDisposable
         Games.CheckCounters(world);
     }
 
+    /// <summary>Where the rules make it agree, a country gives what it is asked for even if it hasn't got it, to the rich too.</summary>
+    [Theory]
+    [InlineData(100, 6000)]
+    [InlineData(4000, 7000)]
+    public void WhoMustAgreePaysInFull(float before, float after)
+    {
+        LetComputerLead(ukraine);
+        world.Scene_Country_Currenting_ID = poland;
+        world.ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] = true;
+        (world.Gold(poland), world.Gold(ukraine)) = (before, 200);
+        sent = new(Issue.AskGold, 3000);
+        Assert.False(Send(Issue.AskGold).IsRefused);
+        Assert.Equal((after, 0), (world.Gold(poland), world.Gold(ukraine)));
+    }
+
     /// <summary>A refused offer with a threat, which then comes true.</summary>
     [Theory]
     [InlineData(1, Issue.None)]

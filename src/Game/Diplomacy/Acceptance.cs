@@ -27,11 +27,13 @@ partial class World
         _ => false,
     };
 
-    /// <summary>In the lesson, and where the player has switched it on. Then he always has what he is said to ask for.</summary>
+    /// <summary>In the lesson, and where the player has switched it on.</summary>
+    bool MustAgreeWith(int sender) => Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] && !ComputersPlay && sender == Scene_Country_Currenting_ID;
+
+    /// <summary>Who asks then always has as much himself.</summary>
     bool IsForcedToAccept(PairView v)
     {
-        bool isForced = Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] && !ComputersPlay && v.They == Scene_Country_Currenting_ID;
-        if (!isForced) return false;
+        if (!MustAgreeWith(v.They)) return false;
         ref float gold = ref Gold(v.They), provision = ref Provision(v.They), recruits = ref Recruits(v.They);
         gold = Math.Max(gold, v.Offer.Amount(Issue.AskGold));
         provision = Math.Max(provision, v.Offer.Amount(Issue.AskProvision));

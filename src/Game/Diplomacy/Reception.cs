@@ -130,10 +130,10 @@ partial class World
             case Issue.Capitulate: Country_Do_Capitulate(false, s, r); break;
             case Issue.DemandCapitulation: Country_Do_Capitulate(false, r, s); break;
             case Issue.AskGold or Issue.AskProvision or Issue.AskRecruits:
-                // Nobody gives more than he has.
+                // Nobody gives more than he has; but where the rules make him agree, all of it arrives.
                 float paid = Math.Clamp(StockOf(r, issue.Issue), 0, issue.Amount);
                 StockOf(r, issue.Issue) -= paid;
-                StockOf(s, issue.Issue) += paid;
+                StockOf(s, issue.Issue) += MustAgreeWith(s) ? issue.Amount : paid;
                 break;
             case var gift when IsGift(gift): StockOf(r, issue.Issue) += issue.Amount; break;
             default: ApplyToRegions(r, s, issue); break;
