@@ -173,17 +173,19 @@ public sealed class ComputerTests : IDisposable
     public void ARestlessNationRises()
     {
         const int russia = 11;
-        game.World.Ctrs_isPlayer[russia] = true;
+        game.World.ChangeWhoLeads(russia);
         int[] restless = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == russia && game.World.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
         int countries = game.World.Scene_NumberOf_Countries_Alive;
         for (int turn = 0; turn < 30 && game.World.Scene_NumberOf_Countries_Alive == countries; turn++)
         {
             foreach (int r in restless) game.World.Region_Do_Increase_Stability(r, -100);
             game.World.Scene_Turn_ID++;
-            game.World.StartTurnOf(russia);
+            // From the country before it to its own turn.
+            foreach (var _ in game.World.LetCountriesPlay(russia - 1)) { }
         }
         int born = Array.FindLastIndex(game.World.Ctrs_Classes, country => country.Ctr_TurnOf_Country_Created == game.World.Scene_Turn_ID);
         Assert.True(born >= 0 && game.World.Ctrs_Regions_Under_Control[born] > 0 && game.World.Ctrs_Classes[born].Octrs_Has_War[russia]);
+        Games.CheckCounters(game);
     }
 
     /// <summary>A plan of three steps: two regions to conquer, then a friend to defend, then another flag.</summary>

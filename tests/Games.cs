@@ -68,8 +68,11 @@ public static class Games
 
     public static void CheckCounters(World world)
     {
+        // While the computers play, they look at the borders only when they need them.
+        if (world.ComputersPlay) world.Regions_Do_Refresh_Neighbors_To_Countries();
         var counted = Counters(world);
         world.Recount();
+        world.Regions_Do_Refresh_Neighbors_To_Countries();
         var anew = Counters(world);
         var wrong =
             from name in counted.Keys
@@ -102,6 +105,7 @@ public static class Games
             ["stability"] = Sums(world.Ctrs_Stability),
             ["war support"] = Sums(world.Ctrs_WarSupport),
             ["ideologies"] = [.. world.Ctrs_Ideology_Procentage.SelectMany(Sums)],
+            ["neighbours"] = [.. world.Ctrs_Classes.SelectMany(country => country.Octrs_Is_Neighbor_Land).Select(isOne => isOne ? 1.0 : 0)],
             ["enemies"] = Of(world.Ctrs_Enemies),
             ["allies"] = Of(world.Ctrs_Allies),
             ["trades"] = Of(world.Ctrs_Trades),

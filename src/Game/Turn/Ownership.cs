@@ -42,7 +42,6 @@ partial class World
         if (previous != next) DieWithoutLand(previous);
         if (occupant != next) DieWithoutLand(occupant);
         TestForVictory(next);
-        if (!ComputersPlay) Regions_Do_Refresh_Neighbors_To_Countries();
     }
 
     void ChangeCapital(int country, int reason)
@@ -58,6 +57,8 @@ partial class World
         (LandReg_Owner_Currenting[r], LandReg_Occupant_Current[r]) = (owner, occupant);
         LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
         CountHolding(r, 1);
+        // The computers look at the borders when they need them.
+        if (!ComputersPlay) Regions_Do_Refresh_Neighbors_To_Countries();
         RegionChanged?.Invoke(r);
     }
 

@@ -58,6 +58,8 @@ partial class World
         finally
         {
             ComputersPlay = false;
+            // The last thing that happened may have been a rising against the player.
+            Regions_Do_Refresh_Neighbors_To_Countries();
         }
     }
 
