@@ -36,20 +36,23 @@ public sealed class TurnTests : IDisposable
         Assert.Equal((notice, next, turn + turns), (game.Notice(), game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
     }
 
-    /// <summary>What a player has been told isn't told again because he has loaded the game.</summary>
+    /// <summary>What a player has been told isn't told again because he has loaded the game, nor kept from another at the same screen.</summary>
     [Fact]
     public void ALoadedGameWaitsWithItsNotices()
     {
         game.World.Scene_Turn_ID = 20;
-        game.World.Recruits(poland) = 50000;
+        game.World.Recruits(poland) = game.World.Recruits(poland + 1) = 50000;
         var loaded = Games.Alone(game.World.Store(), new Dice(1));
         loaded.RaiseNotices(poland);
         loaded.Scene_Turn_ID++;
         loaded.RaiseNotices(poland);
         Assert.Equal(0, loaded.Ctrs_Events[poland]);
         loaded.Scene_Turn_ID++;
-        loaded.RaiseNotices(poland);
-        Assert.Equal(909, loaded._Data.Ctrs_Events_Int_Variables[poland][0][3]);
+        foreach (int player in (int[])[poland, poland + 1])
+        {
+            loaded.RaiseNotices(player);
+            Assert.Equal(909, loaded._Data.Ctrs_Events_Int_Variables[player][0][3]);
+        }
     }
 
     /// <summary>A war tires in certain turns, until people are used to it; new high taxes for six turns.</summary>

@@ -3,12 +3,15 @@ namespace Game;
 // What a player's own people tell him: when his turn begins, and when he hires. Nobody is told the same thing turn after turn.
 partial class World
 {
-    /// <summary>When each of them was last told. It isn't saved: a game that has been loaded begins with the turn of the load.</summary>
-    public int MUI_P_EVE_Shown_LastTurn_TooManyDivisions, MUI_P_EVE_Shown_LastTurn_TooManyRecruits,
-        MUI_P_EVE_Shown_LastTurn_TooLongInWar, MUI_P_EVE_Shown_LastTurn_TooHighTaxes;
+    /// <summary>When each country was last told. It isn't saved: a game that has been loaded begins with the turn of the load.</summary>
+    readonly int[] MUI_P_EVE_Shown_LastTurn_TooManyDivisions = new int[Scene_NumberOf_Countries], MUI_P_EVE_Shown_LastTurn_TooManyRecruits = new int[Scene_NumberOf_Countries],
+        MUI_P_EVE_Shown_LastTurn_TooLongInWar = new int[Scene_NumberOf_Countries], MUI_P_EVE_Shown_LastTurn_TooHighTaxes = new int[Scene_NumberOf_Countries];
 
-    void ForgetNotices() => MUI_P_EVE_Shown_LastTurn_TooManyDivisions = MUI_P_EVE_Shown_LastTurn_TooManyRecruits =
-        MUI_P_EVE_Shown_LastTurn_TooLongInWar = MUI_P_EVE_Shown_LastTurn_TooHighTaxes = Scene_Turn_ID;
+    void ForgetNotices()
+    {
+        foreach (int[] shown in (int[][])[MUI_P_EVE_Shown_LastTurn_TooManyDivisions, MUI_P_EVE_Shown_LastTurn_TooManyRecruits,
+            MUI_P_EVE_Shown_LastTurn_TooLongInWar, MUI_P_EVE_Shown_LastTurn_TooHighTaxes]) Array.Fill(shown, Scene_Turn_ID);
+    }
 
     /// <summary>At the beginning of a player's turn.</summary>
     public void RaiseNotices(int c)
@@ -19,21 +22,21 @@ partial class World
 
         float recruits = Recruits(c);
         int regions = Ctrs_Regions_Under_Control[c];
-        Notice(ref MUI_P_EVE_Shown_LastTurn_TooManyRecruits, 909, '-', recruits >= 40000 || recruits >= 30000 && regions < 100 || recruits >= 12000 && regions < 50
+        Notice(MUI_P_EVE_Shown_LastTurn_TooManyRecruits, 909, '-', recruits >= 40000 || recruits >= 30000 && regions < 100 || recruits >= 12000 && regions < 50
             || recruits >= 5500 && regions < 25 || recruits >= 3500 && regions < 12);
 
         int turns = Ctrs_TurnsIn_WarPeace[c], tired = country.Ctr_TiredOf_War;
-        Notice(ref MUI_P_EVE_Shown_LastTurn_TooLongInWar, 907, '~',
+        Notice(MUI_P_EVE_Shown_LastTurn_TooLongInWar, 907, '~',
             Ctrs_Enemies[c] >= 1 && (turns is 5 or 15 || turns == 2 && tired > 21 || turns == 10 && tired > 32 || turns == 20 && tired > 43));
 
         (turns, tired) = (Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Taxes_Change), country.Ctr_TiredOf_taxes);
-        Notice(ref MUI_P_EVE_Shown_LastTurn_TooHighTaxes, 910, '~',
+        Notice(MUI_P_EVE_Shown_LastTurn_TooHighTaxes, 910, '~',
             Ctrs_Is_Law_Taxes[c] is not ('0' or '1') && (tired > 78 || turns == 5 || turns == 2 && tired > 32 || turns == 10 && tired > 39 || turns == 20 && tired > 54));
 
-        void Notice(ref int shown, int code, char mood, bool isDue)
+        void Notice(int[] shown, int code, char mood, bool isDue)
         {
-            if (!isDue || Game_Do_ShowHowManyTurnsAgo(shown) < 2) return;
-            shown = Scene_Turn_ID;
+            if (!isDue || Game_Do_ShowHowManyTurnsAgo(shown[c]) < 2) return;
+            shown[c] = Scene_Turn_ID;
             Country_Do_Add_Event_FromSelf(code, c, mood);
         }
     }
@@ -44,9 +47,9 @@ partial class World
         bool belongsToNation = Lregs_LocationBelong_Nations_IDs[r] >= 0;
         Region_Do_TakeAway_WarSuppprt_Range(r, country, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
         if (belongsToNation) Region_Do_TakeAway_Stability_Range(r, country, 1, 4);
-        int ago = Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions);
+        int ago = Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions[country]);
         if (!Ctrs_isPlayer[country] || Scene_GameMode_ID != 0 || !(LandReg_WarSupport[r] <= 60 && ago >= 2 || LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
-        MUI_P_EVE_Shown_LastTurn_TooManyDivisions = Scene_Turn_ID;
+        MUI_P_EVE_Shown_LastTurn_TooManyDivisions[country] = Scene_Turn_ID;
         Country_Do_Add_Event_FromSelf(908, country, '-');
     }
 }
