@@ -188,6 +188,15 @@ public sealed class ComputerTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>Milan in 1756 is one region of Lombards. They have their country, and its player keeps it.</summary>
+    [Fact]
+    public void NobodyRisesAgainstHimself()
+    {
+        int milan = Array.IndexOf(Games.CountryNames(0, 7), "Milan");
+        var world = Games.Alone(Games.Record(0, 7, seed: 1, milan), new Engine.Dice(1), isNew: true);
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(-1, world.Country_Do_Determinite_Rebellion(milan)));
+    }
+
     /// <summary>A plan of three steps: two regions to conquer, then a friend to defend, then another flag.</summary>
     [Fact]
     public void ItFollowsItsPlanStepByStep()

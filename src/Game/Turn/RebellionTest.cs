@@ -30,7 +30,9 @@ partial class World
         var candidates = new List<int>();
         for (int i = 0; i < Scene_NumberOf_Rebellions; i++)
         {
-            bool canRise = regions[i] >= 1 && i != country.Ctr_IDOf_Of_LastRebellioner_AginstMe && !RebCtrs_IsAlive[i] && RebCtrs_IsSet[i] && RebCtrs_IsFlagTaken[i] <= 0;
+            // A country that would have no land left is that nation's own.
+            bool canRise = regions[i] >= 1 && regions[i] < Ctrs_Regions_DeJure[c] && i != country.Ctr_IDOf_Of_LastRebellioner_AginstMe
+                && !RebCtrs_IsAlive[i] && RebCtrs_IsSet[i] && RebCtrs_IsFlagTaken[i] <= 0;
             if (canRise && dice.From(1, 101) < 50) candidates.Add(i);
         }
         int least = dice.From(0, 101) >= 66 ? 4 : 1;
