@@ -118,4 +118,22 @@ public sealed class GovernmentTests : IDisposable
         Assert.Equal((letters + 1, true), (World.Ctrs_Events[allies[0]], us.Octrs_Has_War[allies[0]]));
         Games.CheckCounters(game);
     }
+
+    /// <summary>A second change at once costs trust; the first one never does, not even in the first turn.</summary>
+    [Theory]
+    [InlineData(903)]
+    [InlineData(904)]
+    public void PeopleForgiveOneChangeOfCourse(int notice)
+    {
+        int[] notices = [.. new[] { 0, 1, 1, 2 }.Select((wait, change) =>
+        {
+            World.Scene_Turn_ID += wait;
+            int ideology = World.Ctrs_ID_Of_SubIdeology[own], governance = World.Ctrs_ID_Of_SubGovernance[own];
+            if (notice == 904) World.TakeCourse(own, (ideology + 1) % 5, governance);
+            else World.TakeCourse(own, ideology, (governance + 1) % 5);
+            return World.Ctrs_Events[own];
+        })];
+        Assert.Equal([0, 1, 2, 2], notices);
+        Assert.Equal(notice, World._Data.Ctrs_Events_Int_Variables[own][0][3]);
+    }
 }

@@ -42,18 +42,20 @@ partial class World
     public void TakeCourse(int c, int ideology, int governance)
     {
         var country = Ctrs_Classes[c];
-        bool minds = Ctrs_isPlayer[c] && Scene_GameMode_ID == 0;
         if (governance != Ctrs_ID_Of_SubGovernance[c])
         {
             Country_do_change_governance(c, governance);
-            if (minds && Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Governance_Change) <= 1) Country_Do_Add_Event_FromSelf(903, c, '-');
+            if (Mind(country.Ctr_TurnOf_Governance_Change)) Country_Do_Add_Event_FromSelf(903, c, '-');
             country.Ctr_TurnOf_Governance_Change = Scene_Turn_ID;
         }
         if (ideology != Ctrs_ID_Of_SubIdeology[c])
         {
             Country_do_change_ideology(c, ideology);
-            if (minds && Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Ideology_Change) <= 1) Country_Do_Add_Event_FromSelf(904, c, '-');
+            if (Mind(country.Ctr_TurnOf_Ideology_Change)) Country_Do_Add_Event_FromSelf(904, c, '-');
             country.Ctr_TurnOf_Ideology_Change = Scene_Turn_ID;
         }
+
+        // Turn 0: there was none before.
+        bool Mind(int lastChange) => Ctrs_isPlayer[c] && Scene_GameMode_ID == 0 && lastChange > 0 && Game_Do_ShowHowManyTurnsAgo(lastChange) <= 1;
     }
 }
