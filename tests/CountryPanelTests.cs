@@ -85,6 +85,21 @@ public sealed class CountryPanelTests : IDisposable
                     Assert.True(Math.Pow(Seen(one).Bright - Seen(other).Bright, 2) + Math.Pow(Seen(one).Blue - Seen(other).Blue, 2) > .0125, $"{one} looks like {other}");
     }
 
+    /// <summary>Own land, own land that is lost, land that one occupies, and all the rest.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void MapsOfThePeopleShowWhoIsOccupied(bool ofIdeology)
+    {
+        var (world, colors) = (game.World, game.MapView.Colors);
+        int[] regions = [.. new[] { poland, 2 }.SelectMany(c => Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == c).Take(2))];
+        world.Region_Do_Occupy(regions[1], 2);
+        world.Region_Do_Occupy(regions[2], poland);
+        var look = ofIdeology ? colors.GoalOf(poland, CountryGoalType.IdeologicalExpansion, [1]) : colors.StabilityOf(poland);
+        Assert.Equal([(true, false), (false, true), (false, true), (false, false)], regions.Select(r => (look(r).Color != look(regions[3]).Color, look(r).Stripes != default)));
+        Assert.NotEqual(look(regions[1]).Stripes, look(regions[2]).Stripes);
+    }
+
     [Fact]
     public void TheFlagOfARegionLeadsToItsCountry()
     {

@@ -36,18 +36,21 @@ public sealed class MapColors(World world)
     /// <summary>Nothing but its ground.</summary>
     RegionLook Bare(int r) => new(world.LandReg_Owner_Currenting[r] == -2 ? Closed : Playable, -1);
 
-    /// <summary>How content people are where the country rules, in stripes where it is an occupant; all other land is quiet.</summary>
-    public Func<int, RegionLook> StabilityOf(int country) => r =>
+    /// <summary>How content people are where the country rules; all other land is quiet.</summary>
+    public Func<int, RegionLook> StabilityOf(int country) => r => Ruled(r, country, world._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)]);
+
+    /// <summary>The colour fills its own land, and stripes what it occupies. What it has lost to an occupant is striped darkly.</summary>
+    RegionLook Ruled(int r, int country, Color color)
     {
         int owner = world.LandReg_Owner_Currenting[r];
-        var mood = world.LandReg_Controller_ID[r] == country ? world._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)] : default;
-        return owner == country && mood != default ? new(mood, country) : new(Quiet, mood, owner);
-    };
+        bool rules = world.LandReg_Controller_ID[r] == country;
+        return owner != country ? new(Quiet, rules ? color : default, owner) : rules ? new(color, owner) : new(Quiet, Lost, owner);
+    }
 
     /// <summary>Where regions are picked. Occupied ones are striped.</summary>
     /// <param name="side">0 ours, 1 theirs, -1 can't be picked.</param>
     public RegionLook ToPick(int r, int side, bool isPicked) => new(side < 0 ? Quiet : (isPicked ? Picked : Free)[side],
-        world.LandReg_Occupant_Current[r] < 0 ? default : Color.Hex(0x2B3138), world.LandReg_Owner_Currenting[r]);
+        world.LandReg_Occupant_Current[r] < 0 ? default : Lost, world.LandReg_Owner_Currenting[r]);
 
     /// <summary>Ours are green, theirs red, and each of the four as bright as no other.</summary>
     public static readonly Color[] Picked = [Color.Hex(0xA8F59A), Color.Hex(0xD8382B)];
@@ -99,8 +102,7 @@ public sealed class MapColors(World world)
     };
 
     /// <summary>How far an ideology has spread where the country rules: the more, the stronger.</summary>
-    Func<int, RegionLook> IdeologyOf(int country, int ideology) => r => new(world.LandReg_Controller_ID[r] != country ? Quiet
-        : Lit(Col_Ideologies[ideology], .9f - .35f * world._Data.LandReg_Ideology_Procentage[r][ideology]), world.LandReg_Owner_Currenting[r]);
+    Func<int, RegionLook> IdeologyOf(int country, int ideology) => r => Ruled(r, country, Lit(Col_Ideologies[ideology], .9f - .35f * world._Data.LandReg_Ideology_Procentage[r][ideology]));
 
     /// <summary>Each as bright as no other, so that they can be told apart without seeing red or green.</summary>
     static readonly Dictionary<string, Color> Relations = new()
@@ -113,7 +115,7 @@ public sealed class MapColors(World world)
         ["enemy"] = Color.Hex(0xA82A24),
     };
 
-    static readonly Color Quiet = Color.Hex(0x5A626B);
+    static readonly Color Quiet = Color.Hex(0x5A626B), Lost = Color.Hex(0x2B3138);
 
     /// <summary>Land of nobody shows its ground.</summary>
     RegionLook Nobodys(int r) => Bare(r) with { Group = world.LandReg_Owner_Currenting[r] };
