@@ -197,18 +197,40 @@ public sealed class ComputerTests : IDisposable
         Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(-1, world.Country_Do_Determinite_Rebellion(milan)));
     }
 
+    void Follow(params Step[] steps)
+    {
+        var identity = game.World.IdnCtrs_Classes[0];
+        identity.Paths[0] = new cPath();
+        steps.CopyTo(identity.Paths[0].Steps, 0);
+        identity.Paths_Steps_Max[0] = steps.Length;
+        (game.World.Ctrs_ID_Of_Identity[poland], game.World.Ctrs_ID_Of_Path[poland], game.World.Ctrs_ID_Of_Step[poland]) = (0, 0, 0);
+        (game.World.Ctrs_ID_Of_IdentityPathStepMax[poland], game.World.Ctrs_ID_Of_StepSelected_Turn_ID[poland]) = (steps.Length, game.World.Scene_Turn_ID);
+    }
+
+    /// <summary>Whether a war has brought what the plan wanted is asked when the land has its new owner.</summary>
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void ItsPlanKnowsWhatACapitulationHasBrought(bool holdsAnotherTheLand, int step)
+    {
+        const int austria = 2;
+        int wanted = Of(austria);
+        Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.AI_ConquerSpecialRegions, Int_1 = wanted, IfPass = [2, 2, 2, 2], IfFail = [1, 1, 1, 1] },
+            new Step { Type = (int)StepType.Defend }, new Step { Type = (int)StepType.Defend });
+        game.World.Country_AI_Do_Pass_Step(poland);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, austria, poland, "war");
+        if (holdsAnotherTheLand) game.World.Region_Do_Occupy(wanted, germany);
+        game.World.Country_Do_Capitulate(false, austria, poland);
+        game.World.Country_AI_Do_Pass_Step(poland);
+        Assert.Equal(step, game.World.Ctrs_ID_Of_Step[poland]);
+    }
+
     /// <summary>A plan of three steps: two regions to conquer, then a friend to defend, then another flag.</summary>
     [Fact]
     public void ItFollowsItsPlanStepByStep()
     {
-        var identity = game.World.IdnCtrs_Classes[0];
-        identity.Paths[0] = new cPath();
-        identity.Paths[0].Steps[0] = new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.AI_ConquerSpecialRegions, Int_1 = Of(germany), ExpireTurns = 5 };
-        identity.Paths[0].Steps[1] = new Step { Type = (int)StepType.Defend, Int_1 = 7 };
-        identity.Paths[0].Steps[2] = new Step { Type = (int)StepType.Become, Int_1 = 490, Int_3 = 1 };
-        identity.Paths_Steps_Max[0] = 3;
-        (game.World.Ctrs_ID_Of_Identity[poland], game.World.Ctrs_ID_Of_Path[poland], game.World.Ctrs_ID_Of_Step[poland]) = (0, 0, 0);
-        (game.World.Ctrs_ID_Of_IdentityPathStepMax[poland], game.World.Ctrs_ID_Of_StepSelected_Turn_ID[poland]) = (3, game.World.Scene_Turn_ID);
+        Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.AI_ConquerSpecialRegions, Int_1 = Of(germany), ExpireTurns = 5 },
+            new Step { Type = (int)StepType.Defend, Int_1 = 7 }, new Step { Type = (int)StepType.Become, Int_1 = 490, Int_3 = 1 });
 
         // Waits for its goal, gives up in the fifth turn, defends for two turns, changes, and then has no plan.
         var steps = new List<int>();

@@ -85,11 +85,7 @@ partial class World
     /// <param name="_IsMerge">Both become one country in peace.</param>
     public void Country_Do_Capitulate(bool _IsMerge, int _cID_Capitulant, int _cID_Sender)
     {
-        if (!_IsMerge)
-        {
-            Country_OrganizationOffer_Do_Actualize(false, _cID_Sender, _cID_Capitulant, "peace");
-            Country_Do_Check_If_Can_Fail_Goal_After_Peace(_cID_Sender, _cID_Capitulant);
-        }
+        if (!_IsMerge) Country_OrganizationOffer_Do_Actualize(false, _cID_Sender, _cID_Capitulant, "peace");
         for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
             if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == _cID_Capitulant) Army_Do_Action("disband", s, "sea");
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
@@ -100,5 +96,7 @@ partial class World
             if (LandReg_Owner_Currenting[r] == _cID_Capitulant && (occupant < 0 || occupant == _cID_Sender || Ctrs_Is_VassalOf[occupant] == _cID_Sender))
                 Region_Do_Change_Owner(false, r, _cID_Sender, _cID_Capitulant);
         }
+        // Only now is it seen what the war has brought.
+        if (!_IsMerge) Country_Do_Check_If_Can_Fail_Goal_After_Peace(_cID_Sender, _cID_Capitulant);
     }
 }
