@@ -70,8 +70,11 @@ public sealed class WorldDefTests : IDisposable
         {
             Assert.Equal(path.PlannedRegions.Length, path.PlannedRegions.Distinct().Count());
             int length = path.Steps.Count(step => step != Step.None);
+            var risen = new HashSet<int>();
             foreach (var step in path.Steps[..length])
             {
+                Assert.All(step.RequiredMapZones, zone => Assert.True(Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Any(r => game.World.Lregs_LandZones_IDs[r] == zone && !risen.Contains(r)),
+                    $"nobody holds {game.Texts.Words_MapZones_Ss[zone]} any more: it has risen in an earlier step"));
                 Assert.InRange(step.ExpireTurns, 10, 300);
                 Assert.All([.. step.IfPass, .. step.IfFail], next => Assert.InRange(next, -1, length - 1));
                 switch ((StepType)step.Type)
@@ -80,6 +83,7 @@ public sealed class WorldDefTests : IDisposable
                         // Other goals would never equal the country's, and the step would begin again and again.
                         Assert.True(step.Int_Main is (int)CountryGoalType.ProvokeRebellion or (int)CountryGoalType.AI_ConquerSpecialRegions);
                         Assert.True(step is { Int_1: >= 0, Int_5: -1 }, "a goal has one to four places");
+                        if (step.Int_Main == (int)CountryGoalType.ProvokeRebellion) risen.UnionWith(game.World.RebCtrs_Classes[step.Int_1].Ctr_Regions_IDs);
                         break;
                     case StepType.Become or StepType.Unite:
                         Assert.InRange(step.Int_1, -1, World.NumberOfFlags - 1);
