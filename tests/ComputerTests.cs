@@ -225,6 +225,18 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal(step, game.World.Ctrs_ID_Of_Step[poland]);
     }
 
+    /// <summary>It would rise against itself.</summary>
+    [Fact]
+    public void ANationThatIsFreeAlreadyIsNotProvoked()
+    {
+        int nation = Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= 3), born = Array.IndexOf(game.World.Ctrs_isAlive, false);
+        game.World.Country_Do_Rebel_Or_Separate(0, -1, nation, -1, -1);
+        (game.World.Gold(poland), game.World.Provision(poland), game.World.Recruits(poland)) = (90000, 90000, 90000);
+        Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.ProvokeRebellion, Int_1 = nation }, new Step { Type = (int)StepType.Defend });
+        game.World.Country_AI_Do_Pass_Step(poland);
+        Assert.Equal((1, 90000, true), (game.World.Ctrs_ID_Of_Step[poland], game.World.Gold(poland), game.World.Ctrs_isAlive[born]));
+    }
+
     /// <summary>A plan of three steps: two regions to conquer, then a friend to defend, then another flag.</summary>
     [Fact]
     public void ItFollowsItsPlanStepByStep()

@@ -65,17 +65,17 @@ partial class World
             again = Country_Do_Check_If_Can_Complete_Goal(c);
             return false;
         }
-        if (Country_Do_Check_If_Can_Complete_Goal(c))
+        if (!Country_Do_Check_If_Is_Goal_Actual(c))
         {
-            Country_Do_Complete_Goal(c);
-            int next = step.IfPass[dice.Below(4)];
-            if (next == -1) return true;
-            GoToStep(c, next);
-            return false;
+            Country_Do_Annul_Goal(c);
+            return true;
         }
-        if (Country_Do_Check_If_Is_Goal_Actual(c)) return false;
-        Country_Do_Annul_Goal(c);
-        return true;
+        if (!Country_Do_Check_If_Can_Complete_Goal(c)) return false;
+        Country_Do_Complete_Goal(c);
+        int next = step.IfPass[dice.Below(4)];
+        if (next == -1) return true;
+        GoToStep(c, next);
+        return false;
     }
 
     /// <returns>Whether the step is done.</returns>
