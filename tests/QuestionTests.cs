@@ -210,6 +210,7 @@ public sealed class QuestionTests : IDisposable
         SendTo(next);
         game.Click("eve button a");
         Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] ? 1 : 20], Shown);
+        Assert.Contains("Diplomatic message from: Belarus|", Shown);
         game.Click("eve button a");
         Assert.True(game.Selection.CH_P_MoveMode_IsOn);
         game.Click("chp mtb move cancel button");
@@ -252,7 +253,11 @@ public sealed class QuestionTests : IDisposable
         SendTo(next);
         game.Click(answer);
         Assert.Equal((owner, answer != "eve button c"), (game.World.LandReg_Owner_Currenting[next], game.World.LandArmy_isAlive[next]));
-        if (answer == "eve button a") game.Click("eve button a");
+        if (answer == "eve button a")
+        {
+            Assert.Contains("New event|", Shown);
+            game.Click("eve button a");
+        }
         Assert.Equal(answer == "eve button c", game.Find("chp mtb move cancel button").ShownInTree);
         Assert.Equal(answer != "eve button c", game.Find("mui open trn p").ShownInTree);
     }

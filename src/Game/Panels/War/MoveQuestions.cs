@@ -55,7 +55,8 @@ partial class Selection
         offer.Add(Issue.Pass);
         var answer = World.Country_DiplomaticOffer_Do_Receive(owner, CH_P_MoveMode_IsForCountry_ID, offer);
         BeginMove(Shown, ShownKind);
-        Ask(answer.IsSent ? About(21, Phrase(2), Accept) : answer.IsRefused ? About(20, Phrase(1), Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Accept));
+        var told = answer.IsSent ? About(21, Phrase(2), Accept) : answer.IsRefused ? About(20, Phrase(1), Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Accept);
+        Ask(told with { Title = TitleOfLetter(owner) });
         return null;
     }
 }
