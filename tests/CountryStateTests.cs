@@ -123,4 +123,15 @@ public sealed class CountryStateTests : IDisposable
         Assert.Equal(Color.Hex(0x4080C0), game.World.Ctrs_Colors[germany]);
         Assert.Equal(0, NumberText.Int_Do_Get_Subject_From_RefString_neone(3, 1, "012x+7"));
     }
+
+    /// <summary>White is kept, and the next free place is as white as that one was.</summary>
+    [Fact]
+    public void TheNextPlaceForAColourShowsItsPlus()
+    {
+        game.Click("gvm m1 change color");
+        var (first, next) = ((Choice)game.Find("act m8 button saved color", 0), (Choice)game.Find("act m8 button saved color", 1));
+        var free = (first.Picture, first.Color, first.IconColor);
+        game.Click("act m8 button saved color", 0);
+        Assert.Equal(free, (next.Picture, next.Color, next.IconColor));
+    }
 }

@@ -55,9 +55,16 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         ACT_P_M8_Color_IF.Text = Digits(color);
         var pure = palette[(int)ACT_P_M8_Slider_Color_SLD.Value];
         ACT_P_M8_Slider_Darkness_SLD.Colors = [.. Enumerable.Range(0, shades + 1).Select(step => Shaded(pure, step))];
-        if (FirstFreeColor is >= 0 and var free)
-            (ACT_P_M8_SavedColors_OUTs[free].Color, ACT_P_M8_SavedColors_OUTs[free].IconColor) = (color, color.R + color.G + color.B > 2.1f ? Color.Hex(0x2A333F) : Color.White);
+        PaintFreePlace();
         tryColor?.Invoke(color);
+    }
+
+    /// <summary>The next kept colour would be the chosen one. Its plus is seen on dark and on bright.</summary>
+    void PaintFreePlace()
+    {
+        if (FirstFreeColor is not (>= 0 and var free)) return;
+        ACT_P_M8_SavedColors_OUTs[free].Color = chosenColor;
+        ACT_P_M8_SavedColors_OUTs[free].IconColor = chosenColor.R + chosenColor.G + chosenColor.B > 2.1f ? Color.Hex(0x2A333F) : Color.White;
     }
 
     /// <summary>"#FF8000".</summary>
@@ -110,8 +117,9 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         {
             var saved = ACT_P_M8_SavedColors_OUTs[place];
             (saved.Shown, saved.Picture) = (place <= count, place == count ? G_Ico_Pluse : "");
-            saved.Color = place < count ? Color_Return_Of_String(Stage.Settings.Text(SavedColor(place))) : chosenColor;
+            if (place < count) saved.Color = Color_Return_Of_String(Stage.Settings.Text(SavedColor(place)));
         }
+        PaintFreePlace();
         LookAtSaved(-1);
     }
 
