@@ -124,6 +124,23 @@ public sealed class CountryStateTests : IDisposable
         Assert.Equal(0, NumberText.Int_Do_Get_Subject_From_RefString_neone(3, 1, "012x+7"));
     }
 
+    [Fact]
+    public void ATypedColourCountsWithoutEnter()
+    {
+        game.Click("gvm m1 change color");
+        var field = Hand.All(game.Scene).OfType<TextField>().Single(field => field.SendsOnEnter == "act m8 button if");
+        field.Text = "red";
+        game.Click("act m8 button saved color", 0);
+        Assert.Equal("RGBA(0.898, 0.224, 0.208, 1.000)", stage.Stage.Settings.Text("act m8 saved color 0"));
+        game.Click("act m8 button saved color", 0);
+        field.Text = "blue";
+        game.Click("act m8 button color overwrite");
+        Assert.Equal("RGBA(0.118, 0.533, 0.898, 1.000)", stage.Stage.Settings.Text("act m8 saved color 0"));
+        field.Text = "green";
+        game.Click("act m8 button accept");
+        Assert.Equal(Color.Hex(0x43A047), game.World.Ctrs_Colors[germany]);
+    }
+
     /// <summary>White is kept, and the next free place is as white as that one was.</summary>
     [Fact]
     public void TheNextPlaceForAColourShowsItsPlus()

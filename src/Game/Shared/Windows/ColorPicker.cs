@@ -98,10 +98,11 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         TakeSliders();
     }
 
+    /// <summary>What stands in the field counts, also when the player goes on without Enter.</summary>
     [Button("act m8 button if")]
     void ColorTyped()
     {
-        if (Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text) is { } typed) ShowColor(typed);
+        if (ACT_P_M8_Color_IF.Text != Digits(chosenColor) && Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text) is { } typed) ShowColor(typed);
     }
 
     static string SavedColor(int place) => $"act m8 saved color {place}";
@@ -141,6 +142,7 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         if (place != FirstFreeColor) LookAtSaved(place == ACT_P_M8_SavedColor_Selected ? -1 : place);
         else
         {
+            ColorTyped();
             Stage.Settings.Set(SavedColor(place), String_Return_Of_Color(chosenColor));
             ListSavedColors();
         }
@@ -156,6 +158,7 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
     [Button("act m8 button color overwrite")]
     void SavedColorOverwrite()
     {
+        ColorTyped();
         Stage.Settings.Set(SavedColor(ACT_P_M8_SavedColor_Selected), String_Return_Of_Color(chosenColor));
         ListSavedColors();
     }
@@ -175,6 +178,7 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
     [Button("act m8 button accept")]
     void ColorAccept()
     {
+        ColorTyped();
         Close();
         takeColor(chosenColor);
     }
