@@ -7,6 +7,8 @@ namespace Tests;
 /// <summary>Armies from the panel of their region: orders, ways and battles.</summary>
 public sealed class ArmyPanelTests : RegionPlay
 {
+    const int ukraine = 12, belarus = 13, lithuania = 16;
+
     [Fact]
     public void AnArmyAttacksWinsAndOccupies()
     {
@@ -36,7 +38,6 @@ public sealed class ArmyPanelTests : RegionPlay
     [Fact]
     public void AnOccupantIsTheEnemyInABattle()
     {
-        const int ukraine = 12, belarus = 13;
         int there = Enemy();
         game.World.Army_Do_Action("disband", there, "land");
         (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there]) = (ukraine, belarus);
@@ -46,6 +47,32 @@ public sealed class ArmyPanelTests : RegionPlay
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);
         Assert.Contains(game.World.Country_Do_Return_Name(belarus), Words);
         Assert.DoesNotContain(game.World.Country_Do_Return_Name(ukraine), Words);
+    }
+
+    /// <summary>Poland is at war with Belarus, Lithuania lets it pass, and Ukraine doesn't.</summary>
+    /// <param name="stands">Whose army is there; -1: none.</param>
+    [Theory]
+    [InlineData(-1, -1, -1, Icons.G_Move_Walk)]
+    [InlineData(lithuania, -1, -1, Icons.G_Move_Walk)]
+    [InlineData(lithuania, -1, lithuania, Icons.G_Move_Swap)]
+    [InlineData(ukraine, -1, -1, Icons.G_Move_Talk)]
+    [InlineData(belarus, -1, -1, Icons.G_Move_Attack)]
+    [InlineData(belarus, lithuania, -1, Icons.G_Move_Walk)]
+    [InlineData(poland, belarus, -1, Icons.G_Move_Deoccupy)]
+    [InlineData(poland, belarus, belarus, Icons.G_Move_Attack)]
+    [InlineData(poland, -1, belarus, Icons.G_Move_Attack)]
+    [InlineData(ukraine, poland, belarus, Icons.G_Move_Attack)]
+    [InlineData(belarus, poland, belarus, Icons.G_Move_Attack)]
+    public void AMarkTellsWhatAnArmyDoesThere(int owner, int occupant, int stands, string mark)
+    {
+        int there = Enemy();
+        game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[lithuania] = true;
+        (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there]) = (owner, occupant);
+        (game.World.LandArmy_isAlive[there], game.World.LandArmy_Owner_Currenting[there]) = (stands >= 0, stands);
+        Hire(1);
+        Open("LandArmy");
+        Press("chp mtb move walk button");
+        Assert.Equal(mark, game.MapView.LRegs_RegMvp_Ico[there]);
     }
 
     [Fact]

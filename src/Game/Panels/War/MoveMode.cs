@@ -117,7 +117,7 @@ partial class Selection
         if (!hasArmy && owner == -1 && Game.RegionPanel.CanColonise) return G_Move_Colonise;
         if (side >= 0 && side != mover && !wars[side] && !passages[side]) return G_Move_Talk;
         if (!hasArmy) return side < 0 || !wars[side] ? move : owner == mover ? G_Move_Deoccupy : attack;
-        if (isAtWarWithArmy && (occupant < 0 || wars[occupant])) return attack;
+        if (isAtWarWithArmy && (occupant < 0 || occupant == mover || wars[occupant])) return attack;
         return World.LandArmy_Owner_Currenting[r] == mover || owner == -1 || owner == mover || passages[owner] ? G_Move_Swap : "";
     }
 
