@@ -100,6 +100,21 @@ public sealed class ArmyPanelTests : RegionPlay
         Assert.Equal([0, 0, -1], Home.Divisions_Types[..3]);
     }
 
+    /// <summary>The mood of a region counts where it is controlled, whoever calls up its people.</summary>
+    [Fact]
+    public void OwnPeopleAreCalledUpUnderAnAlliedOccupant()
+    {
+        Hire(0);
+        game.World.Upgrade_Do_Add('b', home, 0);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, lithuania, poland, "alliance");
+        game.World.Region_Do_Occupy(home, lithuania);
+        Open("LandArmy");
+        Press("chp open/close hire troops");
+        Press("chp hire troop button");
+        Assert.Equal(2, game.World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(home, "land"));
+        Games.CheckCounters(game);
+    }
+
     /// <summary>Half of an army takes the train to a region two steps away and stays two armies.</summary>
     [Fact]
     public void TrainsReachFartherThanFeetAndChosenDivisionsGoAlone()

@@ -41,12 +41,13 @@ partial class World
         }
     }
 
-    /// <summary>Those who are called up come from somewhere.</summary>
+    /// <summary>Those who are called up come from somewhere. Their mood counts where the region is controlled: it may be occupied by an ally.</summary>
     public void BurdenPeople(int r, int country)
     {
         bool belongsToNation = Lregs_LocationBelong_Nations_IDs[r] >= 0;
-        Region_Do_TakeAway_WarSuppprt_Range(r, country, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
-        if (belongsToNation) Region_Do_TakeAway_Stability_Range(r, country, 1, 4);
+        int controller = LandReg_Controller_ID[r];
+        Region_Do_TakeAway_WarSuppprt_Range(r, controller, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
+        if (belongsToNation) Region_Do_TakeAway_Stability_Range(r, controller, 1, 4);
         int ago = Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions[country]);
         if (!Ctrs_isPlayer[country] || Scene_GameMode_ID != 0 || !(LandReg_WarSupport[r] <= 60 && ago >= 2 || LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
         MUI_P_EVE_Shown_LastTurn_TooManyDivisions[country] = Scene_Turn_ID;
