@@ -80,6 +80,20 @@ public sealed class ComputerTests : IDisposable
         Assert.All(levels, level => Assert.Equal(0, level));
     }
 
+    /// <summary>Some seas are left one way only: nobody waits there for ever.</summary>
+    [Fact]
+    public void FromEverySeaAWayLeadsHome()
+    {
+        var world = game.World;
+        foreach (int country in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(country => world.Ctrs_isAlive[country]))
+        {
+            world.RegionsRoute_Do_Build_From_Home(country);
+            for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
+                if (world.Sregs_Route_Distance[s] is > 1 and var level)
+                    Assert.Contains(level - 1, world.SeaReg_Neighbors[s].in_sea.Select(y => world.Sregs_Route_Distance[y]).Concat(world.SeaReg_Neighbors[s].in_land.Select(x => world.Lregs_Route_Distance[x])));
+        }
+    }
+
     /// <summary>Belarus writes to Poland.</summary>
     [Theory]
     [InlineData("trade", true)]

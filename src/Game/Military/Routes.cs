@@ -16,6 +16,9 @@ partial class World
     readonly bool[] routeSeaHasEnemyArmy = new bool[Maps[map].Sea];
     readonly Queue<int> routeLandQueue = new(1024), routeSeaQueue = new(1024);
 
+    /// <summary>The seas from which a fleet gets into each one. Some are left one way only.</summary>
+    int[][] SeasBefore => field ??= [.. SeaReg_Neighbors.Select((_, s) => Enumerable.Range(0, SeaReg_Neighbors.Length).Where(y => SeaReg_Neighbors[y].n_sea[s]).ToArray())];
+
     public void RegionsRoute_Do_Annul()
     {
         Array.Clear(Lregs_Route_Distance);
@@ -89,7 +92,7 @@ partial class World
 
         void SpreadSea(int s, int level)
         {
-            foreach (int y in SeaReg_Neighbors[s].in_sea)
+            foreach (int y in SeasBefore[s])
                 if (!routeSeaHasEnemyArmy[y]) OfferSea(y, level);
             foreach (int x in SeaReg_Neighbors[s].in_land)
                 if (routeLandStepable[x] && !routeLandIsGoal[x]) OfferCoast(x, level);
@@ -120,7 +123,7 @@ partial class World
         while (routeSeaQueue.TryDequeue(out int s))
         {
             int level = Sregs_Route_Distance[s] + 1;
-            foreach (int y in SeaReg_Neighbors[s].in_sea) OfferSea(y, level);
+            foreach (int y in SeasBefore[s]) OfferSea(y, level);
             foreach (int x in SeaReg_Neighbors[s].in_land)
                 if (routeLandStepable[x]) OfferCoast(x, level);
             SpreadLand(intoSea: false);
@@ -156,7 +159,7 @@ partial class World
                 if (routeLandStepable[x]) OfferLand(x, 1);
         SpreadLand(intoSea: true);
         while (routeSeaQueue.TryDequeue(out int s))
-            foreach (int y in SeaReg_Neighbors[s].in_sea) OfferSea(y, Sregs_Route_Distance[s] + 1);
+            foreach (int y in SeasBefore[s]) OfferSea(y, Sregs_Route_Distance[s] + 1);
         for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
             if (Sregs_Route_Distance[s] >= 1)
                 foreach (int x in SeaReg_Neighbors[s].in_land)
