@@ -62,6 +62,21 @@ public sealed class CountryPanelTests : IDisposable
         }
     }
 
+    /// <summary>A vassal's card has a row more than others, and the button below it hides none.</summary>
+    [Fact]
+    public void TheCardOfAVassalShowsHisEnemies()
+    {
+        const int lithuania = 25, belarus = 13;
+        var sample = Sample.Game(stage);
+        sample.World.Country_DiplomaticOffer_Do_Receive(belarus, lithuania, Offer.Declaration(Issue.War));
+        sample.World.Country_do_change_name(lithuania, "Bosnia and Herzegovina");
+        sample.Do("mui open diplomacy, dil country 25, mtb 4");
+        Assert.Empty(stage.CutTexts(sample));
+        var enemy = Hand.All(sample.Panel<CountryPanel>().Other.Main).OfType<Choice>().Last(flag => flag.Sends == "uui country circle b" && flag.ShownInTree);
+        var (x, y) = enemy.Middle;
+        foreach (float part in (float[])[-.4f, .4f]) Assert.Same(enemy, Reach.At(sample.Scene, x, y + part * enemy.Height));
+    }
+
     /// <summary>Who can't tell red from green still sees how bright a colour is, and how blue.</summary>
     [Fact]
     public void ColorsOfMapsDifferWithoutRedAndGreen()

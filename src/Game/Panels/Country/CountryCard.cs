@@ -28,6 +28,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     readonly Button overlord = new("ctl ctr circle button owner " + side, look: Look.Row) { Shown = false };
     readonly Label overlordName = new();
     readonly FlagStrip[] strips = Many(5, i => new FlagStrip(i == 0 ? "ctl ctr circle button organization " + side : "uui country circle " + side, isRound: i > 0));
+    readonly Node[] tieRows = Many(5, _ => new Node());
     readonly Button goTo = new("ctl ctr go to country " + side, G_Ico_Relations, Look.Main);
     readonly Label goToWords = new();
 
@@ -57,7 +58,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             reputation,
             ring.Size(86.4f, 58.4f).Inside(left: 11.8f, top: 27.8f),
             flag.Size(84, 56).Inside(left: 13, top: 29),
-            name.Size(0, 20).Inside(left: 107, right: 8, top: 28),
+            name.Size(135, 28).Inside(left: 107, top: 24),
             governance.Size(17, 17).Inside(left: 105, top: 57.5f),
             course.Size(73, 26).Inside(left: 126, top: 53),
             pie.Size(34, 34).Inside(right: 12, top: 50),
@@ -70,8 +71,8 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         var rows = new Column(gap: 4);
         for (int i = 0; i < 5; i++)
         {
-            rows.Add(new Node().Size(0, 23).Holds(
-                new Image(Ties[i].Icon) { Color = Ties[i].Color }.Size(12.5f, 12.5f).Inside(left: 2), counts[i].Size(14).Inside(left: 15), Sign(ties[i]).Size(30, 23).Inside(left: 0), strips[i].On(Surface.Well).Inside(left: 32, right: 0, top: 0, bottom: 0)));
+            rows.Add(tieRows[i].Holds(
+                new Image(Ties[i].Icon) { Color = Ties[i].Color }.Size(12.5f, 12.5f).Inside(left: 2), counts[i].Size(14).Inside(left: 15), Sign(ties[i]).Size(30).Inside(left: 0, top: 0, bottom: 0), strips[i].On(Surface.Well).Inside(left: 32, right: 0, top: 0, bottom: 0)));
             if (i == 0) rows.Add(overlord.Says(overlordName).Size(0, 21));
         }
         statistics.Holds(rows.Inside(left: 0, right: 0, top: 0, bottom: 0), goTo.Says(goToWords).Size(0, 29).Inside(left: 0, right: 0, bottom: 0));
@@ -93,7 +94,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         Country = c;
         var country = World.Ctrs_Classes[c];
         title.Text = side == "a" ? Texts.CRN_P_CTL_SubTitle_T.Text : Texts.Other_SelectedCountry_S;
-        name.Text = World.Country_Do_Return_Name(c);
+        name.Name(World.Country_Do_Return_Name(c), game.Stage.Letters);
         flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]);
         ring.Color = game.MapView.ColorOfRelation(viewer, c);
         (governance.Picture, governance.Color) = (G_Governances[World.Ctrs_ID_Of_SubGovernance[c]], Col_Ideologies[World.Ctrs_ID_Of_SubIdeology[c]]);
@@ -125,6 +126,8 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             (overlord.Picture, overlord.Ring, overlordName.Text) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[suzerain]), game.MapView.ColorOfRelation(viewer, suzerain), Texts.Other_DependsOn_S + World.Country_Do_Return_Name(suzerain));
         goTo.Shown = side == "b" && game.Panel<CountryPanel>().Shown is { BackTo: null };
         (goTo.Picture, goToWords.Text) = c == World.Scene_Country_Currenting_ID ? ("gi:greek-temple", Texts.Other_GoToCountry_S) : (G_Ico_Relations, Texts.Other_StartNegotiations_S);
+        // The button leaves less room to a vassal, whose card has a row more.
+        foreach (var row in tieRows) row.Size(0, overlord.Shown && goTo.Shown ? 20.5f : 23);
         ShowMet(-1, isOrganization: false);
     }
 
