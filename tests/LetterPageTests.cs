@@ -113,4 +113,15 @@ public sealed class LetterPageTests : IDisposable
         int join = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, 1);
         Assert.Equal((player, true, false), (World.Org_Classes[pact].Offers_Countries[join], ((Button)game.Find("orm vote up", join)).Refuses, ((Button)game.Find("orm vote down", join)).Refuses));
     }
+
+    [Fact]
+    public void TheLongestOfferStillTellsWhomItIsAbout()
+    {
+        const int un = 0;
+        World.Country_do_change_name(player, "Саудовская Аравия");
+        foreach (int kind in (int[])[-33, 33, -20, -32]) World.Organization_Offer_Do_Receive(un, kind, player, player);
+        game.Texts.Language_Do_Set("RU");
+        game.Do("mui open organizations, orl organization 0");
+        Assert.Empty(stage.CutTexts(game));
+    }
 }

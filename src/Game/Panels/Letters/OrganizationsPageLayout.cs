@@ -19,7 +19,7 @@ partial class OrganizationsPage
 
         public Node Build() => Row.On(Surface.Card).Size(0, 80).Holds(
             Waits.On(Surface.Edge, Color.Hex(0xD8AC58)).Inside(0, 0, 0, 0),
-            Flag.Size(26, 26).Inside(left: 7, top: 9), Name.Size(0, 14).Inside(left: 41, right: 40, top: 8), What.Size(0, 14).Inside(left: 41, right: 40, top: 24), Sign.Size(19, 19).Inside(right: 10, top: 12),
+            Flag.Size(26, 26).Inside(left: 7, top: 9), Name.Size(0, 14).Inside(left: 41, right: 40, top: 6), What.Wrapped(inTheMiddle: true).Size(0, 26).Inside(left: 41, right: 40, top: 19), Sign.Size(19, 19).Inside(right: 10, top: 12),
             new Row(gap: 3) { Up.Says(UpCount).Size(0, 28), Down.Says(DownCount).Size(0, 28) }.Size(0, 28).Inside(left: 6, right: 6, bottom: 6));
     }
 
