@@ -145,7 +145,8 @@ public sealed class NegotiationTests : IDisposable
         Assert.Equal((winner == poland, winner == ukraine), (World.Ctrs_isAlive[poland], World.Ctrs_isAlive[ukraine]));
         Assert.True(game.Find("dio add an offer").Off);
         Assert.Contains("|0|0|0|0|", Said);
-        game.Do("ttl back");
+        game.Do("ttl back, mtb 2, orl organization 0");
+        Assert.Equal((winner != poland, winner != poland), (game.Find("orl create organization").Off, game.Find("orm m1 add offer button").Off));
         game.Frame(() => game.Keyboard.Press(Key.Escape));
         game.Do("mui open trn p, eve button a, trn p button skip");
         game.Until(() => game.Panel<TurnNotice>().IsOpen || game.Panel<EndNotice>().IsOpen);

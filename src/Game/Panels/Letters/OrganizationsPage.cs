@@ -34,6 +34,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             CRN_P_ORL_OrganizationsButtons_Note_GOBs[o].Shown = World.Organization_Do_Return_HowManyOffersHas_ForCoutry(o, Own) > 0;
         }
         (CRN_P_ORL_Button_IMG.Refuses, CRN_P_ORL_Button_IMG.Look) = (!CanFound, Shown < 0 ? Look.Main : Look.Plain);
+        // A fallen country has nothing to say any more.
+        CRN_P_ORL_Button_IMG.Off = ORM_M1_Log_Button_IMG.Off = !World.Ctrs_isAlive[Own];
         (note.Shown, view.Shown) = (Shown < 0, Shown >= 0);
         if (Shown < 0) HideProposals();
         else Organization_Do_Refresh();
