@@ -120,6 +120,19 @@ public sealed class SavedGameTests : IDisposable
         }
     }
 
+    /// <summary>Four territories were conquered before: the country to form takes the place of the first only.</summary>
+    [Theory]
+    [InlineData(CountryGoalType.FormingCountry, 8)]
+    [InlineData(CountryGoalType.IdeologicalExpansion, 3)]
+    public void WhatAnOlderGoalHasLeftIsNoDamage(CountryGoalType goal, int aim)
+    {
+        var record = Games.Record(0, 1, 1, 4);
+        int[] row = record.Ctrs_Int_Variables[4];
+        (row[40], row[42], row[43], row[44], row[45]) = ((int)goal, aim, 60, 61, 62);
+        SavedGames.Check(record);
+        Assert.Equal([aim], Games.Alone(record, new Dice(1)).AimsOf(4));
+    }
+
     [Fact]
     public void ANewerGameIsReadAndTheLogTellsIt()
     {

@@ -162,7 +162,8 @@ public static class SavedGames
         foreach (var (turns, line, subLine) in World.ResearchSlots)
             Require(subLine >= row.Length || row[line] == -1 || row[line] is >= 0 and < 32 && row[subLine] >= 0 && row[subLine] < technologies[row[line]].Length, "a country's research");
         for (int aim = CountryInt.Aim; aim < CountryInt.Aim + 4 && aim < row.Length; aim++)
-            Require(row[CountryInt.Goal] == -1 || row[aim] < AimsOf(row[CountryInt.Goal], land), "a country's goal");
+            // Beside the one aim of these two may stand what an older goal has left.
+            Require(row[CountryInt.Goal] == -1 || row[aim] < AimsOf(row[CountryInt.Goal], land) || aim > CountryInt.Aim && row[CountryInt.Goal] is 0 or 2, "a country's goal");
     }
 
     /// <summary>Each shows the flag of its sender.</summary>
