@@ -51,6 +51,7 @@ public sealed class CountryPanelTests : IDisposable
     {
         var sample = Sample.Game(stage);
         sample.Do("mui open map");
+        Assert.True(sample.Texts.CRN_P_CTR_Note_Title_T.ShownInTree);
         var map = (RegionMap)sample.Find("uui region");
         var (x, y) = map.Middle;
         var before = (map.CenterX, map.CenterY);
