@@ -73,6 +73,11 @@ public sealed class CountryPanelTests : IDisposable
         sample.World.Country_do_change_name(lithuania, "Bosnia and Herzegovina");
         sample.Do("mui open diplomacy, dil country 25, mtb 4");
         Assert.Empty(stage.CutTexts(sample));
+        // What has no room on any line ends in the card.
+        string endless = new('W', 40);
+        sample.World.Country_do_change_name(lithuania, endless);
+        sample.Panel<CountryPanel>().Refresh();
+        Assert.Equal([endless], stage.CutTexts(sample));
         var enemy = Hand.All(sample.Panel<CountryPanel>().Other.Main).OfType<Choice>().Last(flag => flag.Sends == "uui country circle b" && flag.ShownInTree);
         var (x, y) = enemy.Middle;
         foreach (float part in (float[])[-.4f, .4f]) Assert.Same(enemy, Reach.At(sample.Scene, x, y + part * enemy.Height));

@@ -9,8 +9,11 @@ public static class LongNames
 
     public static void Name(this Label label, string name, Letters letters)
     {
-        (label.Text, label.Wraps, label.InTheMiddle) = (name, true, true);
-        label.Style = Array.Find(styles, style => style == styles[^1] || letters.Height(name, style, label.Width) <= label.Height
-            && Array.TrueForAll(name.Split(' '), word => letters.Width(word, style) <= label.Width));
+        (label.Text, label.InTheMiddle) = (name, true);
+        label.Style = Array.Find(styles, style => style == styles[^1] || letters.Height(name, style, label.Width) <= label.Height && HasRoomForWords(style));
+        // A word that is too long for any line is cut.
+        label.Wraps = HasRoomForWords(label.Style);
+
+        bool HasRoomForWords(TextStyle style) => Array.TrueForAll(name.Split(' '), word => letters.Width(word, style) <= label.Width);
     }
 }
