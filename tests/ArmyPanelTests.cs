@@ -34,6 +34,17 @@ public sealed class ArmyPanelTests : RegionPlay
         Assert.True(game.Find("mui open pau").ShownInTree);
     }
 
+    /// <summary>Who made peace in between would find the marks of the war.</summary>
+    [Fact]
+    public void TheOwnFlagOpensNothingWhileAnArmyIsSent()
+    {
+        Hire(0);
+        Open("LandArmy");
+        Press("chp mtb move walk button");
+        Press("mui open country");
+        Assert.Equal((false, true), (game.Panel<CountryPanel>().IsOpen, game.Selection.IsOpen));
+    }
+
     /// <summary>Who holds the land fights for it, whoever owns it.</summary>
     [Fact]
     public void AnOccupantIsTheEnemyInABattle()
