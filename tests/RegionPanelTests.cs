@@ -64,6 +64,19 @@ public sealed class RegionPanelTests : RegionPlay
         Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[48], Words);
     }
 
+    [Theory]
+    [InlineData("chp open/close hire troops")]
+    [InlineData("mui bg")]
+    public void TheSignsOfACatalogueAreExplainedOnlyWhileItIsOpen(string closes)
+    {
+        Hire(0);
+        Open("LandArmy");
+        Press("chp open/close hire troops");
+        Assert.Contains("- Infantry", Words);
+        game.MUI_P_TapOn_Buttons(closes);
+        Assert.DoesNotContain("- Infantry", Words);
+    }
+
     [Fact]
     public void AForeignRegionCanOnlyBeLookedAt()
     {

@@ -57,7 +57,11 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>The main bar stays, and the map can be pressed.</summary>
     public override bool TakesRoomOf(Node layer) => layer == Game.MainScreen.MUI_P_MainPanel_Buttons;
     public override Color? Shade => Game.CataloguePanel.Behind;
-    public override void Leave() => Game.CataloguePanel.CloseCatalogues();
+    public override void Leave()
+    {
+        Game.CataloguePanel.CloseCatalogues();
+        CH_P_Do_Off_All_Hints();
+    }
 
     void OpenRegionPanel()
     {
