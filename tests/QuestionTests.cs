@@ -89,6 +89,19 @@ public sealed class QuestionTests : IDisposable
     }
 
     [Fact]
+    public void EscapeLeavesEveryQuestionAndDecidesNothing()
+    {
+        string before = game.AsSaved();
+        Assert.All(All, matter =>
+        {
+            Ask(matter.Value(game));
+            game.Keyboard.Press(Key.Escape);
+            Assert.False(game.Panel<QuestionDialog>().IsOpen, matter.Key);
+        });
+        Assert.Equal(before, game.AsSaved());
+    }
+
+    [Fact]
     public void WhatWasOpenComesBackWithTheAnswer()
     {
         game.Click("mui open pau");
