@@ -35,9 +35,9 @@ public sealed class MapModeTests : IDisposable
     {
         var map = (RegionMap)game.Find("map press");
         OpenModes();
-        game.Press("vie mode: Territories");
+        game.Press("uui mode: Territories");
         (map.CenterX, map.CenterY, map.Seen) = (3600, 2800, .2f);
-        game.Press("vie item: Baltics");
+        game.Press("uui item: Baltics");
         game.Until(() => game.Tasks.Count == 0);
         Assert.Contains(Enumerable.Range(0, 40), i => map.PlaceAt(20 * i - 390, 0) is var (x, y) && map.Atlas.RegionAt(x, y) is >= 0 and var r && game.MapView.Way(r).Group >= 0);
     }
@@ -47,10 +47,10 @@ public sealed class MapModeTests : IDisposable
     {
         OpenModes();
         int[] zones = game.World.Lregs_LandZones_IDs, sizes = game.World.Map_MapZones_MaxRegions_All;
-        game.Press("vie mode: Territories");
+        game.Press("uui mode: Territories");
         Assert.Equal(0, Shown);
-        game.Press("vie item: Banat");
-        game.Press("vie item: Baltics");
+        game.Press("uui item: Banat");
+        game.Press("uui item: Baltics");
         Assert.Equal(sizes[Array.IndexOf(game.Texts.Words_MapZones_Ss, "Banat")] + sizes[Array.IndexOf(game.Texts.Words_MapZones_Ss, "Baltics")], Shown);
         Assert.Contains("Selected: 2 / 83", Words);
         int pressed = game.PressRegion(r => r >= 0 && game.MapView.Way(r).Group >= 0);
@@ -60,25 +60,42 @@ public sealed class MapModeTests : IDisposable
 
         // Some are shown: a press clears them, the next one shows all.
         Search("ba");
-        game.Press("vie all");
+        game.Press("uui all");
         Assert.Equal(0, Shown);
         Assert.DoesNotContain("found: ", Words);
-        game.Press("vie all");
+        game.Press("uui all");
         Assert.Equal(zones.Count(zone => zone >= 0), Shown);
 
         // Countries that could be formed overlap.
-        game.Press("vie mode: Formables");
-        game.Click("vie item", 0);
-        game.Click("vie item", 1);
+        game.Press("uui mode: Formables");
+        game.Click("uui item", 0);
+        game.Click("uui item", 1);
         Assert.Equal(game.World.FrmCtrs_Classes[1].Ctr_Regions_IDs.Distinct().Count(), Shown);
         Assert.Contains("Selected: 2nd of", Words);
-        game.Click("vie item", 1);
+        game.Click("uui item", 1);
         Assert.Equal(0, Shown);
         Assert.Contains("Not selected", Words);
 
         game.Press("vie button quit");
         Assert.Equal(game.World.LandReg_Owner_Currenting.Count(owner => owner >= 0), Shown);
         Assert.True(game.Find("mui open pau").ShownInTree);
+    }
+
+    /// <summary>Rows sound as in any list. Who only looks around hears nothing.</summary>
+    [Theory]
+    [InlineData("uui mode", 1)]
+    [InlineData("uui item", 1)]
+    [InlineData("uui all", 1)]
+    [InlineData("vie button quit", 1)]
+    [InlineData("vie button photo", 0)]
+    [InlineData("map closeup", 0)]
+    [InlineData("map small closeup", 0)]
+    public void ChoosingClicksAndLookingDoesNot(string press, int clicks)
+    {
+        OpenModes();
+        stage.Heard.Clear();
+        game.MUI_P_TapOn_Buttons(game.Find(press).Sends);
+        Assert.Equal(clicks, stage.Heard.Count);
     }
 
     /// <summary>Wherever it lands: on land, and on the sea where there is nothing to open.</summary>
@@ -115,8 +132,8 @@ public sealed class MapModeTests : IDisposable
             game.Texts.Language_Do_Set(language.Code);
             for (int mode = 0; mode < 3; mode++)
             {
-                game.Click("vie mode", mode);
-                foreach (var item in Hand.All(game.Scene).OfType<Choice>().Where(item => item.Sends == "vie item" && item.ShownInTree).ToArray())
+                game.Click("uui mode", mode);
+                foreach (var item in Hand.All(game.Scene).OfType<Choice>().Where(item => item.Sends == "uui item" && item.ShownInTree).ToArray())
                 {
                     ((ScrollList)item.Parent!.Parent!).Reveal(item);
                     if (item.Y % 200 < 27) cut.AddRange(stage.CutTexts(game).Select(text => $"{language.Code} {mode}: {text}"));
@@ -133,18 +150,18 @@ public sealed class MapModeTests : IDisposable
         game.Press("mui open pau");
         stage.Picture(game, "pause");
         game.Press("pau main button view");
-        game.Press("vie mode: Territories");
-        game.Press("vie all");
-        game.Press("vie item: Volga");
+        game.Press("uui mode: Territories");
+        game.Press("uui all");
+        game.Press("uui item: Volga");
         Search("ba");
         game.PressRegion(r => r >= 0 && game.World.Lregs_LandZones_IDs[r] >= 0);
         stage.Picture(game, "view-mode");
-        game.Press("vie mode: Rebellions");
-        game.Press("vie all");
+        game.Press("uui mode: Rebellions");
+        game.Press("uui all");
         stage.Picture(game, "view-mode-nations");
-        game.Press("vie mode: Formables");
+        game.Press("uui mode: Formables");
         int formable = Array.FindIndex(game.World.FrmCtrs_Classes, country => country.Ctr_Regions_IDs.Contains(game.World.CapitalOf(poland)));
-        game.Click("vie item", formable);
+        game.Click("uui item", formable);
         game.PressRegion(r => game.World.FrmCtrs_Classes[formable].Ctr_Regions_IDs.Contains(r));
         stage.Picture(game, "view-mode-formable");
     }

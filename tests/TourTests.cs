@@ -99,7 +99,7 @@ public sealed class TourTests : IDisposable
             mui open map, mpb mapmode button 1
             """,
         ["country panel: other countries"] = """
-            mui open diplomacy, dil filter order by armies, dil filter order by regions, dil filter order by relation, dil filter search find, type pol, dil filter search cancel, uui region, uui closeup
+            mui open diplomacy, dil filter order by armies, dil filter order by regions, dil filter order by relation, dil filter search find, type pol, dil filter search cancel, uui region, map small closeup
             dil country: Lithuania, mtb 4, mpb mapmode button 1, ctl ctr circle button owner b, ctl ctr negotiations close b
             uui country circle b, ctl ctr negotiations close b, ctl ctr circle button organization b, ctl ctr negotiations start b, mtb 4, ctl ctr go to country b, ttl back
             mpm negotiations, dio add an offer, dio close, dio add an offer, dio offer button, dio selected offer button, dio add an offer, dio filter button 3, dio offer button 6, dio send offer
@@ -128,7 +128,7 @@ public sealed class TourTests : IDisposable
             pau lp button region border visible, pau lp button region border visible, pau lp button region border color 1, pau lp button region border color custom, pau lp button edit region border color, act m8 button accept
             pau lp button region transparency 1, pau rp button interface color 2, pau rp button uiposition 1, pau rp button game 0, pau rp button map 0
             pau main button menu, eve button b, pau main button quit, eve button b, pau main button screenshot, photo end
-            mui open pau, pau main button view, vie mode 1, vie search find, type a, vie search cancel, vie item, vie all, map press, vie button photo, photo end, vie button quit, mui open pau, pau open/close, map closeup
+            mui open pau, pau main button view, uui mode 1, vie search find, type a, vie search cancel, uui item, uui all, map press, vie button photo, photo end, vie button quit, mui open pau, pau open/close, map closeup
             """,
         ["additional abilities"] = """
             arc open/close, arc button functions 1, arc open/close 1, arc addi mui button player, arc addi mui button player, (a region with an army), arc addi chp button 4, chp open/close

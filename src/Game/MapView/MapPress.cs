@@ -7,9 +7,8 @@ partial class MapView
 {
     /// <summary>While the others play, the map can only be moved.</summary>
     [Button("map press")]
-    void MapPress(ButtonRun run)
+    void MapPress()
     {
-        run.HasSounded = true;
         if (World.ComputersPlay) return;
         int region = MAP_Regions.PressedRegion;
         var (photo, modes) = (Game.Panel<PhotoMode>(), Game.Panel<MapModes>());

@@ -33,7 +33,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 
     /// <summary>Where it waits until it is shown.</summary>
     readonly Node shelf = new() { Shown = false };
-    readonly Slider closeUp = new("uui closeup", RegionMap.UsualSteps.Length - 1) { Upright = true };
+    readonly Slider closeUp = new("map small closeup", RegionMap.UsualSteps.Length - 1) { Upright = true };
 
     /// <summary>Of each frame one; the last has the map.</summary>
     readonly List<View> views = [];
@@ -136,5 +136,5 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         isPressed = false;
     }
 
-    [Button("uui closeup")] void CloseUpMoved() => Map.Step = (int)closeUp.Value;
+    [Button("map small closeup")] void CloseUpMoved() => Map.Step = (int)closeUp.Value;
 }

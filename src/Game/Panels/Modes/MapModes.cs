@@ -51,9 +51,14 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
         Open();
     }
 
-    [Button("vie button quit")] void Quit() => Close();
+    [Button("vie button quit")]
+    void Quit()
+    {
+        Close();
+        Stage.Speaker.Play(AUD_UI_Clicked_Standard);
+    }
 
-    [Button("vie mode")]
+    [Button("uui mode")]
     void PressMode()
     {
         if (Choices.TakePressed(modes) is >= 0 and var which) ChooseMode(which);
@@ -69,7 +74,7 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
         Refresh();
     }
 
-    [Button("vie item")]
+    [Button("uui item")]
     void PressItem()
     {
         int row = Choices.TakePressed(items);
@@ -83,7 +88,7 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
     }
 
     /// <summary>Clears what is shown; where nothing is, shows all.</summary>
-    [Button("vie all")]
+    [Button("uui all")]
     void PressAll()
     {
         if (shown.Count > 0) shown.Clear();

@@ -9,13 +9,13 @@ partial class MapModes
 
     internal readonly Layer VIE_P_Main = new() { Shown = false };
     readonly Label whatToShow = new(TextStyle.Caption), howMany = new(TextStyle.Strong) { Color = light };
-    readonly Choice[] modes = Many(3, _ => new Choice("vie mode", look: Look.Row) { End = RowEnd.Check });
+    readonly Choice[] modes = Many(3, _ => new Choice("uui mode", look: Look.Row) { End = RowEnd.Check });
     readonly Label[] modeNames = Many(3, _ => new Label());
-    readonly Button all = new("vie all") { IconColor = light };
+    readonly Button all = new("uui all") { IconColor = light };
 
     readonly RowSearch search = new(game, "vie search");
     readonly ScrollList list = new();
-    readonly Choice[] items = Many(128, _ => new Choice("vie item", look: Look.Tick));
+    readonly Choice[] items = Many(128, _ => new Choice("uui item", look: Look.Tick));
     readonly Label[] itemNames = Many(128, _ => new Label());
 
     // What was pressed on the map: a territory in its colour, a country with its flag.
