@@ -28,6 +28,8 @@ public sealed class TurnTests : IDisposable
                 if (game.World.Ctrs_isAlive[c]) game.World.Country_Do_Annul(c, true);
         if (but.EndsWith("looks on", StringComparison.Ordinal)) game.World.Scene_Game_Params = "++";
         if (but.Contains("watches")) game.World.Scene_GameMode_ID = 1;
+        // The map turns to the next player's country, even if all of it is seen.
+        ((RegionMap)game.Find("map press")).Seen = 1;
         int turn = game.World.Scene_Turn_ID;
         game.MUI_P_TapOn_Buttons("trn p open/close");
         (game.TurnPanel.TRN_P_Turn_Skipped, game.World.TRN_P_Turn_Stopped) = (true, but.Contains("stops"));

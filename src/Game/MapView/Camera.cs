@@ -37,10 +37,12 @@ partial class MapView
     void StayOnMap()
     {
         var atlas = MAP_Regions.Atlas;
-        float halfHeight = atlas.Height * MAP_Regions.Seen / 2, halfWidth = halfHeight * 16 / 9;
-        MAP_Regions.CenterX = Math.Clamp(MAP_Regions.CenterX, halfWidth, atlas.Width - halfWidth);
-        MAP_Regions.CenterY = Math.Clamp(MAP_Regions.CenterY, halfHeight, atlas.Height - halfHeight);
+        float height = atlas.Height * MAP_Regions.Seen;
+        (MAP_Regions.CenterX, MAP_Regions.CenterY) = (Within(atlas.Width, MAP_Regions.CenterX, height * 16 / 9), Within(atlas.Height, MAP_Regions.CenterY, height));
     }
+
+    /// <summary>The middle of a view that doesn't leave the map. Where the map is smaller than the view, it is that of the map.</summary>
+    internal static float Within(float map, float middle, float view) => view >= map ? map / 2 : Math.Clamp(middle, view / 2, map - view / 2);
 
     FrameTask? glide;
 

@@ -72,12 +72,8 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     }
 
     /// <summary>As near as it can be, for nothing but map is seen.</summary>
-    void LookAt(float x, float y, float height)
-    {
-        Look(OnMap(x, Map.Atlas.Width, broadest * height), OnMap(y, Map.Atlas.Height, height), height / Map.Atlas.Height);
-
-        static float OnMap(float middle, float length, float view) => view >= length ? length / 2 : Math.Clamp(middle, view / 2, length - view / 2);
-    }
+    void LookAt(float x, float y, float height) =>
+        Look(MapView.Within(Map.Atlas.Width, x, broadest * height), MapView.Within(Map.Atlas.Height, y, height), height / Map.Atlas.Height);
 
     /// <summary>For a choice among regions: they fill it, so that each can be pressed.</summary>
     public void ShowChoice(Node frame, Func<int, RegionLook> way, Action<int> pressed, Func<int, bool> isOffered)
