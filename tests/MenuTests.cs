@@ -271,6 +271,18 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void ChosenPlayersOutliveASaveAndAnotherLanguage()
+    {
+        bool CanStart() => !menu.Find("ngm pla cp start").Off;
+        Press("mmn button new game", "ngm map cp play", "uui country: Netherlands", "ngm ttl close", "mmn button settings", "set button language 1", "set open/close", "mmn button new game");
+        Assert.True(CanStart());
+        Press("ngm ttl button 0", "ngm map cp save as", "ngm map cp play", "uui country: Нидерланды", "ngm ttl button 0", "ngm map cp save", "ngm map cp play");
+        Assert.True(CanStart());
+        Press("ngm ttl button 0", "ngm map rp scenario official 1", "ngm map cp play");
+        Assert.False(CanStart());
+    }
+
+    [Fact]
     public void ADoubleClickSavesOneScenario()
     {
         Press("mmn button new game");

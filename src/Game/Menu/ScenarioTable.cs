@@ -34,9 +34,16 @@ sealed class ScenarioTable
 
     public void Choose(int map, bool official, int scenario)
     {
-        (Scene_Selected_Map_ID_Currenting, IsOfficial, Scene_Selected_Scenario_ID_Currenting, NGM_P_Scenario_HasBeenChanged) = (map, official, scenario, false);
-        Edited = new EditedScenario(official ? Official(map, scenario) : Scenarios[map, scenario]!.Copy(), map, official ? OfficialNames : null, Countries);
+        (Scene_Selected_Map_ID_Currenting, IsOfficial, Scene_Selected_Scenario_ID_Currenting) = (map, official, scenario);
         Array.Clear(Ctrs_Is_Player);
+        Read();
+    }
+
+    void Read()
+    {
+        var (map, scenario) = (Scene_Selected_Map_ID_Currenting, Scene_Selected_Scenario_ID_Currenting);
+        NGM_P_Scenario_HasBeenChanged = false;
+        Edited = new EditedScenario(IsOfficial ? Official(map, scenario) : Scenarios[map, scenario]!.Copy(), map, IsOfficial ? OfficialNames : null, Countries);
         // The last one may live in another scenario only.
         if (!Edited.IsIn(Scene_Country_ID_Currenting)) Scene_Country_ID_Currenting = 0;
     }
@@ -63,12 +70,12 @@ sealed class ScenarioTable
     /// <summary>What the language calls it in an official scenario; "" for any other.</summary>
     public string OfficialName(int c) => IsOfficial && c < OwnCountries.First ? OfficialNames[c] : "";
 
-    /// <summary>Names that the player has changed stay.</summary>
+    /// <summary>Names that the player has changed stay, and whom he will lead.</summary>
     public void LanguageChanged()
     {
         if (Scene_Selected_Map_ID_Currenting < 0 || !IsOfficial) return;
         if (NGM_P_Scenario_HasBeenChanged) Edited.Translate(OfficialNames);
-        else Choose(Scene_Selected_Map_ID_Currenting, official: true, Scene_Selected_Scenario_ID_Currenting);
+        else Read();
     }
 
     /// <summary>What the player has made since the last visit joins the scenario. An official one that nobody has touched yet takes all as they are now.</summary>

@@ -83,30 +83,36 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     [Button("ngm map cp edit")] void GoOnToRegions() => NewGame.OpenPage<RegionsPage>();
 
     [Button("ngm map cp save")]
-    void SaveScenario() => SaveAt(Table.Scene_Selected_Scenario_ID_Currenting);
+    void SaveScenario()
+    {
+        if (!SaveAt(Table.Scene_Selected_Scenario_ID_Currenting)) return;
+        Table.NGM_P_Scenario_HasBeenChanged = false;
+        ShowScenario();
+    }
 
     /// <summary>The second half of a double click doesn't make another one.</summary>
     [Button("ngm map cp save as")]
     IEnumerator<Wait> SaveScenarioAsNew()
     {
-        SaveAt(Table.Scenarios.FirstFree(Table.Edited.Map));
+        int place = Table.Scenarios.FirstFree(Table.Edited.Map);
+        if (SaveAt(place)) ChooseScenario(official: false, place);
         yield return Menu.Busy(new Wait(Seconds: .3f));
     }
 
     /// <summary>When it can't be written the player is told, and the changes stay on the table.</summary>
-    void SaveAt(int place)
+    bool SaveAt(int place)
     {
-        if (place < 0) return;
+        if (place < 0) return false;
         try
         {
             Table.Scenarios.Save(Table.Edited.Map, place, Table.Edited.Named(NGM_P_MAP_CP_ScenarioName_IF.Text));
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Stage.Log.Trouble(error);
-            return;
+            return false;
         }
-        ChooseScenario(official: false, place);
     }
 
     [Button("ngm map cp delete")]
