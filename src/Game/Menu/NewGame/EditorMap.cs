@@ -14,6 +14,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     Slider? closeUp;
     MapPlace[] places = [];
     Func<int, bool> press = _ => false;
+    Func<bool> aimsAtArmies = () => false;
     Func<int, bool>? isOwn;
 
     EditedScenario Edited => Table.Edited;
@@ -54,16 +55,21 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
 
     /// <param name="own">Whose flags are marked. Null: there are no marks at all.</param>
     /// <param name="pressed">What a press on a region does. False: nothing.</param>
-    public void ShowIn(Node frame, Func<int, bool>? own, Func<int, bool> pressed)
+    /// <param name="armies">Whether a press on an army means the region in which it stands: its plate may have found room over other land only.</param>
+    public void ShowIn(Node frame, Func<int, bool>? own, Func<int, bool> pressed, Func<bool>? armies = null)
     {
-        (this.frame, isOwn, press) = (frame, own, pressed);
+        (this.frame, isOwn, press, aimsAtArmies) = (frame, own, pressed, armies ?? (() => false));
         map?.MoveTo(frame);
         ShowMarks();
     }
 
     /// <summary>Sent by the map, which is read only after the menu stands.</summary>
     [Button("ngm reg rp region", OnlyCode = true)]
-    void RegionPressed(ButtonRun run) => run.HasSounded = map?.PressedRegion is not (>= 0 and var r) || !press(r);
+    void RegionPressed(ButtonRun run)
+    {
+        int? pressed = map?.PressedMark is { } army && aimsAtArmies() ? army.Id : map?.PressedRegion;
+        run.HasSounded = pressed is not (>= 0 and var r) || !press(r);
+    }
 
     /// <summary>The slider shows how near the map is, and sets it.</summary>
     public void Follow(Slider slider)
