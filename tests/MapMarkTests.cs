@@ -39,6 +39,21 @@ public sealed class MapMarkTests : IDisposable
         }
     }
 
+    /// <summary>Who has lost his land sees what he has left.</summary>
+    [Fact]
+    public void AGameWithoutACapitalBeginsAtAnArmy()
+    {
+        var record = Games.Record(map: 0, scenario: 0, seed: 1, germany);
+        foreach (int[] region in record.LandReg_Int_Variables)
+            if (region[LandInt.Owner] == germany) region[LandInt.Owner] = poland;
+        record.Ctrs_Int_Variables[germany][CountryInt.Capital] = -1;
+        var loaded = GamePlayScr.Saved(stage.Stage, record, slot: 1, new Dice(1));
+        var map = (RegionMap)loaded.Find("map press");
+        int seen = map.Atlas.RegionAt(map.CenterX, map.CenterY);
+        Assert.True(seen >= 0 && loaded.World.LandArmy_isAlive[seen]);
+        Assert.Equal(germany, loaded.World.LandArmy_Owner_Currenting[seen]);
+    }
+
     /// <summary>Where something stands in the way, an army moves aside, but not over a border: there it would seem to belong to the neighbours.</summary>
     [Fact]
     public void AnArmyIsShownInItsOwnRegion()

@@ -21,9 +21,11 @@ partial class MapView
 
     internal void LookAtCapital(int country)
     {
-        if (World.CapitalOf(country) < 0) return;
-        var capital = Places.Land[World.CapitalOf(country)];
-        (MAP_Regions.CenterX, MAP_Regions.CenterY) = (capital.TownX, capital.TownY);
+        int home = World.CapitalOf(country);
+        // Who has no land of his own holds that of others, or has only an army.
+        if (home < 0) home = Enumerable.Range(0, World.Scene_NumberOf_Regions_Land)
+            .FirstOrDefault(r => World.LandReg_Controller_ID[r] == country || World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == country, -1);
+        if (home >= 0) (MAP_Regions.CenterX, MAP_Regions.CenterY) = (Places.Land[home].TownX, Places.Land[home].TownY);
     }
 
     /// <summary>Another player at the same screen has his own country before him.</summary>
