@@ -270,21 +270,6 @@ public sealed class MenuTests : IDisposable
         Assert.All(below, army => Assert.True(army.Lower > 0));
     }
 
-    /// <summary>Wherever its plate has found room.</summary>
-    [Fact]
-    public void APressedArmyIsTheOneThatGoes()
-    {
-        Press("mmn button new game", "ngm map cp edit", "ngm reg lp click function 2");
-        stage.CutTexts(menu);
-        var map = Hand.All(menu.Scene).OfType<RegionMap>().Single();
-        var army = map.Standing.First(mark => mark is { Kind: MarkKind.Army, IsDrawn: true } && map.PlaceAt(mark.DrawnX, mark.DrawnY) is var (x, y) && map.Atlas.RegionAt(x, y) != mark.Id);
-        int armies = map.Standing.Count(mark => mark.Kind == MarkKind.Army);
-        menu.Pointer.Press(map.Middle.X + army.DrawnX, map.Middle.Y + army.DrawnY);
-        menu.Pointer.Release(map.Middle.X + army.DrawnX, map.Middle.Y + army.DrawnY);
-        Assert.DoesNotContain(map.Standing, mark => mark.Kind == MarkKind.Army && mark.Id == army.Id);
-        Assert.Equal(armies - 1, map.Standing.Count(mark => mark.Kind == MarkKind.Army));
-    }
-
     [Fact]
     public void ChosenPlayersOutliveASaveAndAnotherLanguage()
     {

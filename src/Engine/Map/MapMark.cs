@@ -39,7 +39,7 @@ public sealed class MapMark(MarkKind kind, float x, float y)
     // What is drawn once and copied afterwards.
     internal string Key => field ??= $"{Kind} {Flag} {Icon} {string.Join(' ', Icons)} {IsAtSea} {IsOwn} {IsFresh} {IsChosen} {Strength}";
 
-    public bool CanBePressed => Kind is MarkKind.Army or MarkKind.Move;
+    public bool CanBePressed { get; init; } = kind is MarkKind.Army or MarkKind.Move;
 
     // Where it was drawn, seen from the middle of the map's control, in units.
     internal bool IsDrawn;

@@ -14,7 +14,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     Slider? closeUp;
     MapPlace[] places = [];
     Func<int, bool> press = _ => false;
-    Func<bool> aimsAtArmies = () => false;
+    Func<MapMark, bool> isMeant = _ => false;
     Func<int, bool>? isOwn;
 
     EditedScenario Edited => Table.Edited;
@@ -55,10 +55,10 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
 
     /// <param name="own">Whose flags are marked. Null: there are no marks at all.</param>
     /// <param name="pressed">What a press on a region does. False: nothing.</param>
-    /// <param name="armies">Whether a press on an army means the region in which it stands: its plate may have found room over other land only.</param>
-    public void ShowIn(Node frame, Func<int, bool>? own, Func<int, bool> pressed, Func<bool>? armies = null)
+    /// <param name="marks">With which marks a press means the region to which they belong: they cover others, too.</param>
+    public void ShowIn(Node frame, Func<int, bool>? own, Func<int, bool> pressed, Func<MapMark, bool>? marks = null)
     {
-        (this.frame, isOwn, press, aimsAtArmies) = (frame, own, pressed, armies ?? (() => false));
+        (this.frame, isOwn, press, isMeant) = (frame, own, pressed, marks ?? (_ => false));
         map?.MoveTo(frame);
         ShowMarks();
     }
@@ -67,7 +67,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     [Button("ngm reg rp region", OnlyCode = true)]
     void RegionPressed(ButtonRun run)
     {
-        int? pressed = map?.PressedMark is { } army && aimsAtArmies() ? army.Id : map?.PressedRegion;
+        int? pressed = map?.PressedMark is { } mark && isMeant(mark) ? mark.Id : map?.PressedRegion;
         run.HasSounded = pressed is not (>= 0 and var r) || !press(r);
     }
 
@@ -125,6 +125,8 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
             var place = places[Edited.CapitalOf(c)];
             marks.Add(new MapMark(MarkKind.Capital, place.TownX, place.TownY)
             {
+                Id = Edited.CapitalOf(c),
+                CanBePressed = true,
                 Flag = SharedScr.FlagPicture(Edited.FlagOf(c)),
                 Color = Color.Hex(isOwn(c) ? 0xF2CF8Au : 0xD5D2C8),
                 IsOwn = isOwn(c),

@@ -9,7 +9,7 @@ sealed partial class PlayerPage(MainMenuScr menu) : NewGamePage(menu)
 
     public override void Show()
     {
-        NewGame.Map.ShowIn(mapFrame, own: c => Ctrs_Is_Player[c], TogglePlayerAt);
+        NewGame.Map.ShowIn(mapFrame, own: c => Ctrs_Is_Player[c], TogglePlayerAt, marks: _ => true);
         ListPlayers();
     }
 

@@ -9,7 +9,8 @@ sealed partial class RegionsPage(MainMenuScr menu) : NewGamePage(menu)
 
     public override void Show()
     {
-        NewGame.Map.ShowIn(mapFrame, own: c => c == Table.Scene_Country_ID_Currenting, Press, armies: () => NGM_P_ID_Of_Selected_FunctionClick == RegionTool.Army);
+        NewGame.Map.ShowIn(mapFrame, own: c => c == Table.Scene_Country_ID_Currenting, Press,
+            marks: mark => mark.Kind == MarkKind.Army && NGM_P_ID_Of_Selected_FunctionClick == RegionTool.Army);
         NewGame.Map.Follow(NGM_P_REG_RP_CloseUpSlider);
         NewGame.Card.ShowIn(cardPlace);
         countriesTitle.Text = Texts.T_Other_CountriesOf_Scenario_S;

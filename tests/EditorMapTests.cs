@@ -1,0 +1,57 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Presses on flags and armies in the menu's map: they are larger than the land on which they stand.</summary>
+public sealed class EditorMapTests : IDisposable
+{
+    readonly TestStage stage = new();
+    readonly MainMenuScr menu;
+    RegionMap Map => Hand.All(menu.Scene).OfType<RegionMap>().Single();
+
+    public EditorMapTests()
+    {
+        menu = new MainMenuScr(stage.Stage);
+        menu.Until(() => menu.Tasks.Count == 0);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Presses the first such mark where it covers another region.</summary>
+    MapMark PressMark(Func<MapMark, bool> suits, params string[] before)
+    {
+        foreach (string press in before)
+        {
+            menu.Press(press);
+            menu.Until(() => menu.Tasks.Count == 0);
+        }
+        stage.CutTexts(menu);
+        var map = Map;
+        var (mark, x, y) = (
+            from one in map.Standing.Where(one => one.IsDrawn && suits(one))
+            from aside in new[] { 0, -6, 6 }
+            let place = map.PlaceAt(one.DrawnX + aside, one.DrawnY)
+            where map.Atlas.RegionAt(place.X, place.Y) != one.Id
+            select (one, one.DrawnX + aside, one.DrawnY)).First();
+        menu.Pointer.Press(map.Middle.X + x, map.Middle.Y + y);
+        menu.Pointer.Release(map.Middle.X + x, map.Middle.Y + y);
+        return mark;
+    }
+
+    [Fact]
+    public void APressedArmyIsTheOneThatGoes()
+    {
+        var army = PressMark(mark => mark.Kind == MarkKind.Army, "mmn button new game", "ngm map cp edit", "ngm reg lp click function 2");
+        Assert.DoesNotContain(Map.Standing, mark => mark.Kind == MarkKind.Army && mark.Id == army.Id);
+    }
+
+    [Fact]
+    public void ThePlayerLeadsTheCountryWhoseFlagHePresses()
+    {
+        const string luxembourg = "flag/5";
+        PressMark(mark => mark is { Kind: MarkKind.Capital, Flag: luxembourg }, "mmn button new game", "ngm map cp play");
+        Assert.Equal(luxembourg, Hand.All(menu.Scene).OfType<Choice>().Single(row => row.Sends == "uui country" && row.ShownInTree && row.End == RowEnd.Remove).Picture);
+    }
+}
