@@ -9,7 +9,6 @@ public sealed class EditorMapTests : IDisposable
 {
     readonly TestStage stage = new();
     readonly MainMenuScr menu;
-    RegionMap Map => Hand.All(menu.Scene).OfType<RegionMap>().Single();
 
     public EditorMapTests()
     {
@@ -19,7 +18,6 @@ public sealed class EditorMapTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>Presses the first such mark where it covers another region.</summary>
     MapMark PressMark(Func<MapMark, bool> suits, params string[] before)
     {
         foreach (string press in before)
@@ -28,23 +26,14 @@ public sealed class EditorMapTests : IDisposable
             menu.Until(() => menu.Tasks.Count == 0);
         }
         stage.CutTexts(menu);
-        var map = Map;
-        var (mark, x, y) = (
-            from one in map.Standing.Where(one => one.IsDrawn && suits(one))
-            from aside in new[] { 0, -6, 6 }
-            let place = map.PlaceAt(one.DrawnX + aside, one.DrawnY)
-            where map.Atlas.RegionAt(place.X, place.Y) != one.Id
-            select (one, one.DrawnX + aside, one.DrawnY)).First();
-        menu.Pointer.Press(map.Middle.X + x, map.Middle.Y + y);
-        menu.Pointer.Release(map.Middle.X + x, map.Middle.Y + y);
-        return mark;
+        return menu.PressMark(suits);
     }
 
     [Fact]
     public void APressedArmyIsTheOneThatGoes()
     {
         var army = PressMark(mark => mark.Kind == MarkKind.Army, "mmn button new game", "ngm map cp edit", "ngm reg lp click function 2");
-        Assert.DoesNotContain(Map.Standing, mark => mark.Kind == MarkKind.Army && mark.Id == army.Id);
+        Assert.DoesNotContain(Hand.All(menu.Scene).OfType<RegionMap>().Single().Standing, mark => mark.Kind == MarkKind.Army && mark.Id == army.Id);
     }
 
     [Fact]

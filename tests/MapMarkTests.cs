@@ -39,6 +39,15 @@ public sealed class MapMarkTests : IDisposable
         }
     }
 
+    /// <summary>Some countries are smaller than their flags.</summary>
+    [Fact]
+    public void APressedFlagMeansItsCapital()
+    {
+        Draw();
+        var capital = game.PressMark(mark => mark.Kind == MarkKind.Capital);
+        Assert.Equal((true, capital.Id), (game.RegionPanel.IsOpen, game.Selection.Scene_Region_Selected_A_ID_Currenting));
+    }
+
     /// <summary>Who has lost his land sees what he has left.</summary>
     [Fact]
     public void AGameWithoutACapitalBeginsAtAnArmy()

@@ -100,6 +100,8 @@ partial class MapView
             int owner = World.LandReg_Owner_Currenting[r];
             marks.Add(new MapMark(MarkKind.Capital, Places.Land[r].TownX, Places.Land[r].TownY)
             {
+                Id = r,
+                CanBePressed = true,
                 Flag = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[owner]),
                 Color = ColorOfRelation(viewer, owner),
                 IsOwn = owner == viewer,

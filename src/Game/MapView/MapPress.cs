@@ -19,7 +19,7 @@ partial class MapView
             if (!endsPhoto) modes.PressRegion(region);
             return;
         }
-        if (MAP_Regions.PressedMark is { } mark) Game.Selection.Region_Or_Army_Do_ClickOn((mark.IsAtSea ? "Sea" : "Land") + (mark.Kind == MarkKind.Move ? "Region" : "Army"), mark.Id);
+        if (MAP_Regions.PressedMark is { } mark) Game.Selection.Region_Or_Army_Do_ClickOn((mark.IsAtSea ? "Sea" : "Land") + (mark.Kind == MarkKind.Army ? "Army" : "Region"), mark.Id);
         else if (region >= 0) Game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", region);
     }
 }
