@@ -39,13 +39,18 @@ public sealed class MapMarkTests : IDisposable
         }
     }
 
-    /// <summary>Some countries are smaller than their flags.</summary>
+    /// <summary>Some regions are smaller than what stands on them.</summary>
     [Fact]
-    public void APressedFlagMeansItsCapital()
+    public void APressedFlagOrPlateMeansItsRegion()
     {
         Draw();
         var capital = game.PressMark(mark => mark.Kind == MarkKind.Capital);
         Assert.Equal((true, capital.Id), (game.RegionPanel.IsOpen, game.Selection.Scene_Region_Selected_A_ID_Currenting));
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", World.CapitalOf(germany));
+        game.Frames(30);
+        Draw();
+        var plate = game.PressMark(mark => mark.Kind == MarkKind.Icons && mark.DrawnY > 20 && mark.Id != World.CapitalOf(germany));
+        Assert.Equal(plate.Id, game.Selection.Scene_Region_Selected_A_ID_Currenting);
     }
 
     /// <summary>Who has lost his land sees what he has left.</summary>

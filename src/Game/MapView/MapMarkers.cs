@@ -126,7 +126,7 @@ partial class MapView
     {
         if (World.LandReg_Controller_ID[r] != viewer) return;
         var (x, y, lower) = PlaceOfPlate(r, "land", viewer);
-        marks.Add(new MapMark(MarkKind.Icons, x, y) { Lower = lower, Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
+        marks.Add(new MapMark(MarkKind.Icons, x, y) { Id = r, CanBePressed = true, Lower = lower, Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
     }
 
     /// <summary>In a capital it stands below the flag.</summary>
