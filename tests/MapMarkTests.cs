@@ -54,18 +54,23 @@ public sealed class MapMarkTests : IDisposable
     }
 
     /// <summary>Who has lost his land sees what he has left.</summary>
-    [Fact]
-    public void AGameWithoutACapitalBeginsAtAnArmy()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGameWithoutACapitalBeginsAtAnArmy(bool isAtSea)
     {
-        var record = Games.Record(map: 0, scenario: 0, seed: 1, germany);
-        foreach (int[] region in record.LandReg_Int_Variables)
-            if (region[LandInt.Owner] == germany) region[LandInt.Owner] = poland;
-        record.Ctrs_Int_Variables[germany][CountryInt.Capital] = -1;
-        var loaded = GamePlayScr.Saved(stage.Stage, record, slot: 1, new Dice(1));
+        int coast = Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).First(r => World.LandReg_Owner_Currenting[r] == germany && World.LandReg_Neighbors[r].in_sea.Length > 0);
+        if (!World.LandArmy_isAlive[coast]) World.Army_Do_Action("hire", coast, "land");
+        World.Army_Do_Move_Swap_Attack_Talk_neone("move", coast, World.LandReg_Neighbors[coast].in_sea[0], "land", "sea", onlyChosen: false);
+        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
+        {
+            if (isAtSea && World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == germany) World.Army_Do_Action("disband", r, "land");
+            if (World.LandReg_Owner_Currenting[r] == germany) World.Region_Do_Change_Owner(false, r, poland, germany);
+        }
+        var loaded = GamePlayScr.Saved(stage.Stage, World.Store(), slot: 1, new Dice(1));
         var map = (RegionMap)loaded.Find("map press");
-        int seen = map.Atlas.RegionAt(map.CenterX, map.CenterY);
-        Assert.True(seen >= 0 && loaded.World.LandArmy_isAlive[seen]);
-        Assert.Equal(germany, loaded.World.LandArmy_Owner_Currenting[seen]);
+        loaded.BeforeDrawing();
+        Assert.Contains(map.Standing, mark => mark.Kind == MarkKind.Army && mark.IsOwn && mark.IsAtSea == isAtSea && MathF.Abs(mark.X - map.CenterX) + MathF.Abs(mark.Y - map.CenterY) < 100);
     }
 
     /// <summary>Where something stands in the way, an army moves aside, but not over a border: there it would seem to belong to the neighbours.</summary>

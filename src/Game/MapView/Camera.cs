@@ -21,11 +21,18 @@ partial class MapView
 
     internal void LookAtCapital(int country)
     {
-        int home = World.CapitalOf(country);
-        // Who has no land of his own holds that of others, or has only an army.
-        if (home < 0) home = Enumerable.Range(0, World.Scene_NumberOf_Regions_Land)
-            .FirstOrDefault(r => World.LandReg_Controller_ID[r] == country || World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == country, -1);
-        if (home >= 0) (MAP_Regions.CenterX, MAP_Regions.CenterY) = (Places.Land[home].TownX, Places.Land[home].TownY);
+        if (HomeOf(country) is { } home) (MAP_Regions.CenterX, MAP_Regions.CenterY) = (home.TownX, home.TownY);
+    }
+
+    /// <summary>Who has no land of his own holds that of others, or has only an army or a fleet. Null: nothing is left.</summary>
+    MapPlace? HomeOf(int country)
+    {
+        if (World.CapitalOf(country) is >= 0 and var capital) return Places.Land[capital];
+        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
+            if (World.LandReg_Controller_ID[r] == country || World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == country) return Places.Land[r];
+        for (int s = 0; s < World.Scene_NumberOf_Regions_Sea; s++)
+            if (World.SeaArmy_isAlive[s] && World.SeaArmy_Owner_Currenting[s] == country) return Places.Sea[s];
+        return null;
     }
 
     /// <summary>Another player at the same screen has his own country before him.</summary>
