@@ -46,6 +46,21 @@ public sealed class CountryPanelTests : IDisposable
         Assert.Equal("", string.Join("\n", cut));
     }
 
+    /// <summary>Who has been occupied as a whole may have none, also after the peace.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData(", mtb 4")]
+    public void TheMapFindsACountryWithoutACapital(string then)
+    {
+        var places = new MapPlaces(stage.Stage.Art.Root, map: 0).Land;
+        int west = Enumerable.Range(0, places.Length).Where(r => game.World.LandReg_Owner_Currenting[r] >= 0).MinBy(r => places[r].X), country = game.World.LandReg_Owner_Currenting[west];
+        game.World.CapitalOf(country) = -1;
+        game.Do($"mui open diplomacy, dil country {country}{then}");
+        var map = (RegionMap)game.Find("uui region");
+        Assert.Contains(Enumerable.Range(0, places.Length), r => game.World.LandReg_Owner_Currenting[r] == country
+            && map.PointOf(places[r].X, places[r].Y) is var (x, y) && Math.Abs(x) < map.Width / 2 && Math.Abs(y) < map.Height / 2);
+    }
+
     [Fact]
     public void TheMapStaysWhereACountryIsPressed()
     {

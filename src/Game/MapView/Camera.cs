@@ -19,26 +19,19 @@ partial class MapView
     [Button("map closeup")]
     void Map_ZoomingBySlider() => MAP_Regions.Step = (int)Game.MainScreen.MUI_P_MapCloseUpSlider.Value;
 
-    internal void LookAtCapital(int country)
+    /// <summary>Who has nothing on land may still have a fleet.</summary>
+    internal void LookAtHome(int country)
     {
-        if (HomeOf(country) is { } home) (MAP_Regions.CenterX, MAP_Regions.CenterY) = (home.TownX, home.TownY);
-    }
-
-    /// <summary>Who has no land of his own holds that of others, or has only an army or a fleet. Null: nothing is left.</summary>
-    MapPlace? HomeOf(int country)
-    {
-        if (World.CapitalOf(country) is >= 0 and var capital) return Places.Land[capital];
-        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
-            if (World.LandReg_Controller_ID[r] == country || World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == country) return Places.Land[r];
-        for (int s = 0; s < World.Scene_NumberOf_Regions_Sea; s++)
-            if (World.SeaArmy_isAlive[s] && World.SeaArmy_Owner_Currenting[s] == country) return Places.Sea[s];
-        return null;
+        int land = World.HomeOf(country), sea = Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).FirstOrDefault(s => World.SeaArmy_isAlive[s] && World.SeaArmy_Owner_Currenting[s] == country, -1);
+        if (land < 0 && sea < 0) return;
+        var home = land >= 0 ? Places.Land[land] : Places.Sea[sea];
+        (MAP_Regions.CenterX, MAP_Regions.CenterY) = (home.TownX, home.TownY);
     }
 
     /// <summary>Another player at the same screen has his own country before him.</summary>
     internal void TurnTo(int country)
     {
-        LookAtCapital(country);
+        LookAtHome(country);
         StayOnMap();
     }
 

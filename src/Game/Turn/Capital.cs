@@ -5,6 +5,10 @@ partial class World
     /// <summary>The land region of a country's capital; -1: it has none.</summary>
     public ref int CapitalOf(int country) => ref _Data.Ctrs_Int_Variables[country][CountryInt.Capital];
 
+    /// <summary>Where a country is looked for: its capital, or else land that it holds or owns, or where its army stands. -1: nowhere on land.</summary>
+    public int HomeOf(int country) => CapitalOf(country) is >= 0 and var capital ? capital : Enumerable.Range(0, Scene_NumberOf_Regions_Land)
+        .FirstOrDefault(r => LandReg_Controller_ID[r] == country || LandReg_Owner_Currenting[r] == country || IsArmyOf(r, country), -1);
+
     /// <summary>Moves it to the best region that the country owns and nobody occupies.</summary>
     public void Country_Do_Reset_Capital(int cID)
     {

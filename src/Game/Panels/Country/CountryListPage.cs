@@ -79,7 +79,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         int[][] counts = [World.Ctrs_Organizations, World.Ctrs_Vassals, World.Ctrs_Allies, World.Ctrs_Trades, World.Ctrs_Enemies];
         for (int i = 0; i < 5; i++) CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i].Text = b < 0 ? "" : $"{counts[i][b]}";
         CRN_P_MPM_StartNegotiations_IMG.Off = b < 0 || b == Own;
-        Game.Panel<SmallMap>().ShowIn(mapFrame, b < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(b), PickOnMap, lookAt: World.CapitalOf(b < 0 ? Own : b));
+        Game.Panel<SmallMap>().ShowIn(mapFrame, b < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(b), PickOnMap, lookAt: World.HomeOf(b < 0 ? Own : b));
     }
 
     void PickOnMap(int region)

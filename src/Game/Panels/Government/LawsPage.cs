@@ -44,7 +44,7 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
         CRN_P_GVM_M4_Skider_Of_Recruits_SLD.Value = World.Ctrs_Is_Law_Recruits[Own] - '0';
         control.Chosen = World.TakesRecruits(Own);
         scale.Show(Texts.CRN_P_GVM_M4_SubTitles_Ts[6].Text);
-        Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own), lookAt: World.CapitalOf(Own), seen: .22f);
+        Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own), lookAt: World.HomeOf(Own), seen: .22f);
     }
 
     [Button("gvm m4 change taxes")]
