@@ -56,7 +56,8 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
     {
         int slot = TakePressed(DAT_P_Slots_OUTs);
         if (slot < 0) return null;
-        if (IsSaving && !IsUsed(slot)) return SaveIn(slot);
+        // Another window may have saved there meanwhile.
+        if (IsSaving && !SavedGames.Exists(Stage.Folders, slot)) return SaveIn(slot);
         if (IsSaving) Ask(About(words.Overwrite, Yes(() => SaveIn(slot))));
         else if (!IsUsed(slot)) Say(Texts.Warnings_Ss[words.Empty]);
         else if (!SavedGames.Exists(Stage.Folders, slot)) Say(Texts.Warnings_Ss[words.Empty + 1]);
