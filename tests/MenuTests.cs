@@ -203,6 +203,19 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void TwoWindowsKeepEachOthersCountries()
+    {
+        foreach (var (window, name) in new[] { (menu, "Hansa"), (Start(), "Avalon") })
+        {
+            menu = window;
+            Press("mmn button modifications", "mod button create country");
+            Type(name);
+            Press("act m1 button accept");
+        }
+        Assert.Contains("Hansa|Avalon|", Shown);
+    }
+
+    [Fact]
     public void AFailedWriteIsToldAndCostsNoChange()
     {
         Press("mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization", "ngm ttl button 0");

@@ -84,6 +84,10 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     /// <summary>False when it couldn't be written: the editor stays open, so nothing is lost.</summary>
     bool SaveOwn()
     {
+        // Another window may have made some meanwhile: a new one takes the next free number.
+        bool isNew = !Table.Countries.IsUsed(ACT_P_M1_Country_ID);
+        Table.Countries.Read(Stage.Log);
+        if (isNew) ACT_P_M1_Country_ID = Table.Countries.FirstFree;
         try
         {
             Table.Countries.Save(ACT_P_M1_Country_ID, designer.Design);

@@ -22,6 +22,7 @@ public sealed class OwnCountries
     /// <summary>A damaged file is put aside, not lost. One that another program holds stays as it is.</summary>
     public void Read(Log log)
     {
+        isHeld = false;
         if (!folders.Has(file)) return;
         try
         {
@@ -71,7 +72,7 @@ public sealed class OwnCountries
     /// <exception cref="IOException">Nothing has changed.</exception>
     public void Save(int c, CountryDesign country)
     {
-        if (isHeld) throw new IOException($"{file} couldn't be read when the game was started, so it isn't written either: what it holds would be lost.");
+        if (isHeld) throw new IOException($"{file} couldn't be read before, so it isn't written either: what it holds would be lost.");
         var (numbers, texts) = (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]);
         bool isSaved = false;
         try
