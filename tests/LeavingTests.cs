@@ -118,4 +118,16 @@ public sealed class LeavingTests : IDisposable
         menu.Close();
         Assert.True(stage.Stage.IsOver);
     }
+
+    [Fact]
+    public void ALoadedGameCostsNoChangedScenario()
+    {
+        game.SaveInSlot(5);
+        var menu = new MainMenuScr(stage.Stage);
+        menu.Until(() => menu.Tasks.Count == 0);
+        foreach (string press in (string[])["mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization", "ngm ttl close", "mmn button load game", "dat button slot 5", "eve button a"]) menu.Press(press);
+        Assert.Contains(Hand.All(menu.Scene).OfType<Label>(), label => label.ShownInTree && label.Text == menu.Texts.Phrases_Ss[2]);
+        foreach (string press in (string[])["eve button b", "dat button slot 5", "eve button a", "eve button a"]) menu.Press(press);
+        Assert.IsType<GamePlayScr>(menu.NextScene(stage));
+    }
 }

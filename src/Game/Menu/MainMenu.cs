@@ -13,13 +13,13 @@ sealed partial class MainMenu(MainMenuScr menu) : MenuPanel(menu)
     [Button("mmn button new game")] IEnumerator<Wait> NewGameOpen() => Menu.NewGame.Begin();
     [Button("mmn button load game")] void LoadGameOpen() => Menu.Panel<SavedSlots>().Open("load");
     [Button("mmn button modifications")] IEnumerator<Wait> OwnCountriesOpen() => Menu.Panel<OwnCountriesPanel>().Begin();
-    [Button("mmn button tutorial")] void TutorialOpen() => Ask(About(7, Yes(BeginTutorial), No));
+    [Button("mmn button tutorial")] void TutorialOpen() => Ask(About(7, Yes(() => GiveUpScenario(Menu.Panel<MenuTutorial>().Begin)), No));
 
-    /// <summary>It needs a scenario of its own: changes that weren't saved aren't thrown away without a word.</summary>
-    IEnumerator<Wait>? BeginTutorial()
+    /// <summary>For what takes the place of the scenario on the table: changes that weren't saved aren't thrown away without a word.</summary>
+    internal IEnumerator<Wait>? GiveUpScenario(Func<IEnumerator<Wait>?> next)
     {
-        if (!Table.NGM_P_Scenario_HasBeenChanged) return Menu.Panel<MenuTutorial>().Begin();
-        Ask(About(2, Yes(Menu.Panel<MenuTutorial>().Begin), Cancel));
+        if (!Table.NGM_P_Scenario_HasBeenChanged) return next();
+        Ask(About(2, Yes(next), Cancel));
         return null;
     }
 

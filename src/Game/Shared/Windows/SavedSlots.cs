@@ -61,15 +61,16 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
         if (IsSaving) Ask(About(words.Overwrite, Yes(() => SaveIn(slot))));
         else if (!IsUsed(slot)) Say(Texts.Warnings_Ss[words.Empty]);
         else if (!SavedGames.Exists(Stage.Folders, slot)) Say(Texts.Warnings_Ss[words.Empty + 1]);
-        else Ask(About(words.Load, Yes(() => Load(slot))));
+        else Ask(About(words.Load, Yes(() => Owner.BeforeLoading(() => Load(slot)))));
         return null;
     }
 
     Question About((int Heading, int Text) matter, Answer yes) => new(Texts.EVE_P_SubTitles_Ss[matter.Heading], Texts.Phrases_Ss[matter.Text], yes, No);
 
-    void Load(int slot)
+    IEnumerator<Wait>? Load(int slot)
     {
         Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(SlotCard.In(Stage, slot)?.Map ?? 0, 0, 2));
+        return null;
     }
 
     int saving = -1;
