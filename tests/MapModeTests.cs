@@ -148,7 +148,6 @@ public sealed class MapModeTests : IDisposable
     public void TheyAreDrawn()
     {
         game.Press("mui open pau");
-        stage.Picture(game, "pause");
         game.Press("pau main button view");
         game.Press("uui mode: Territories");
         game.Press("uui all");
