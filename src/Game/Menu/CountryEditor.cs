@@ -87,10 +87,9 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
         // Another window may have made some meanwhile: a new one takes the next free number.
         bool isNew = !Table.Countries.IsUsed(ACT_P_M1_Country_ID);
         Table.Countries.Read(Stage.Log);
-        if (isNew) ACT_P_M1_Country_ID = Table.Countries.FirstFree;
         try
         {
-            Table.Countries.Save(ACT_P_M1_Country_ID, designer.Design);
+            Table.Countries.Save(isNew ? Table.Countries.FirstFree : ACT_P_M1_Country_ID, designer.Design);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -73,6 +73,7 @@ public sealed class OwnCountries
     public void Save(int c, CountryDesign country)
     {
         if (isHeld) throw new IOException($"{file} couldn't be read before, so it isn't written either: what it holds would be lost.");
+        if (c < 0) throw new IOException($"{file} has no free place left.");
         var (numbers, texts) = (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]);
         bool isSaved = false;
         try
