@@ -12,7 +12,7 @@ public sealed class TutorialTests : IDisposable
     public void Dispose() => home.Dispose();
 
     [Theory]
-    [InlineData(1, "")]
+    [InlineData(1, "doubts")]
     [InlineData(2, "questions")]
     [InlineData(3, "buttons")]
     [InlineData(4, "map")]
@@ -50,6 +50,7 @@ public sealed class TutorialTests : IDisposable
             if (habit is "questions" or "buttons" && Hand.All(scene.Scene).OfType<Label>().Where(label => label.Style == TextStyle.Large && label.ShownInTree).Select(label => label.Text) is var words)
                 Assert.Empty(home.CutTexts(scene).Intersect(words));
             HidesNothing(scene);
+            if (habit == "doubts" && Light(scene).IsOpen) PressFrame(scene, tutorial);
             // As the program has it: what the press changes is drawn before anything goes on.
             scene.Frame(() => Press(scene));
             scene.BeforeDrawing();
@@ -135,6 +136,22 @@ public sealed class TutorialTests : IDisposable
     static Spotlight Light(SceneController scene) => Hand.All(scene.Scene).OfType<Spotlight>().Single();
 
     static bool IsReady(SceneController scene) => Light(scene).ShownInTree && (Light(scene).Holes.Count > 0 || scene.Find("tutorial continue").ShownInTree);
+
+    /// <summary>The frame of what is meant lies over the edges of its neighbours: another country, another division.</summary>
+    static void PressFrame(SceneController scene, TutorialScr tutorial)
+    {
+        var (hole, step) = (default(Box), tutorial.StepID);
+        // Some panels slide.
+        for (; hole != Light(scene).Holes[0]; Frame(scene)) hole = Light(scene).Holes[0];
+        foreach (var (side, up) in new[] { (-1, 0), (1, 0), (0, -1), (0, 1) })
+        {
+            var (x, y) = (hole.X + side * (hole.Width / 2 - 1), hole.Y + up * (hole.Height / 2 - 1));
+            scene.Pointer.Press(x, y);
+            scene.Pointer.Release(x, y);
+            Frame(scene);
+            Assert.Equal(step, tutorial.StepID);
+        }
+    }
 
     static void Press(SceneController scene)
     {

@@ -6,8 +6,6 @@ namespace Game;
 // Where the light of a step falls.
 partial class TutorialScr
 {
-    const float around = 3;
-
     /// <summary>The marked controls of this step.</summary>
     protected List<Node> Marked { get; } = [];
 
@@ -48,7 +46,7 @@ partial class TutorialScr
                 if (Step.Deed == "press") break;
             }
         }
-        return left > right ? null : new((left + right) / 2, (bottom + top) / 2, right - left + 2 * around, top - bottom + 2 * around);
+        return left > right ? null : new((left + right) / 2, (bottom + top) / 2, right - left + 2 * Spotlight.Around, top - bottom + 2 * Spotlight.Around);
     }
 
     /// <summary>A row of a long list comes into its frame.</summary>
