@@ -50,7 +50,7 @@ public sealed class TutorialTests : IDisposable
             if (habit is "questions" or "buttons" && Hand.All(scene.Scene).OfType<Label>().Where(label => label.Style == TextStyle.Large && label.ShownInTree).Select(label => label.Text) is var words)
                 Assert.Empty(home.CutTexts(scene).Intersect(words));
             HidesNothing(scene);
-            if (habit == "doubts" && Light(scene).IsOpen) PressFrame(scene, tutorial);
+            if (habit == "doubts") Doubt(scene, tutorial);
             // As the program has it: what the press changes is drawn before anything goes on.
             scene.Frame(() => Press(scene));
             scene.BeforeDrawing();
@@ -136,6 +136,18 @@ public sealed class TutorialTests : IDisposable
     static Spotlight Light(SceneController scene) => Hand.All(scene.Scene).OfType<Spotlight>().Single();
 
     static bool IsReady(SceneController scene) => Light(scene).ShownInTree && (Light(scene).Holes.Count > 0 || scene.Find("tutorial continue").ShownInTree);
+
+    /// <summary>Who has nearly left finds the lesson as it was.</summary>
+    static void Doubt(SceneController scene, TutorialScr tutorial)
+    {
+        int step = tutorial.StepID;
+        if (Light(scene).IsOpen) PressFrame(scene, tutorial);
+        scene.Click("tutorial leave");
+        Frame(scene);
+        scene.Click("eve button b");
+        for (int i = 0; i < 60; i++) Frame(scene);
+        Assert.Equal((step, true), (tutorial.StepID, IsReady(scene)));
+    }
 
     /// <summary>The frame of what is meant lies over the edges of its neighbours: another country, another division.</summary>
     static void PressFrame(SceneController scene, TutorialScr tutorial)

@@ -17,7 +17,6 @@ public abstract partial class TutorialScr(SharedScr scene, string file) : Panel(
     TutorialStep[] steps = [];
     FrameTask? pulse;
     float waited;
-    bool isAsking;
 
     public int StepID { get; private set; }
 
@@ -81,10 +80,11 @@ public abstract partial class TutorialScr(SharedScr scene, string file) : Panel(
     [Button("tutorial leave")]
     protected void AskToLeave()
     {
-        isAsking = true;
         Main.Shown = false;
-        Ask(Leaving);
+        Owner.AskFirst(Leaving);
     }
+
+    bool IsAsking => Owner.Panel<QuestionDialog>().Asked?.Text == Texts.TUT_P_Leave_Text_S;
 
     Question Leaving => new(Texts.TUT_P_Leave_Title_S, Texts.TUT_P_Leave_Text_S, Yes(() => Owner.GoTo(MainMenuScr.Pictures, () => new MainMenuScr(Stage), 0)), No);
 
@@ -95,7 +95,7 @@ public abstract partial class TutorialScr(SharedScr scene, string file) : Panel(
         {
             Light.Glow = .6f + .4f * MathF.Cos(beat * .42f);
             yield return new Wait(Seconds: TUT_Speed_Of_Hint);
-            bool isLost = IsRunning && !isAsking && !IsBusy && Step.Deed is not ("read" or "wait") && Light.Holes.Count == 0;
+            bool isLost = IsRunning && !IsAsking && !IsBusy && Step.Deed is not ("read" or "wait") && Light.Holes.Count == 0;
             waited = isLost ? waited + TUT_Speed_Of_Hint : 0;
             if (waited < longestWait) continue;
             Skipped.Add(StepID);
@@ -109,8 +109,7 @@ public abstract partial class TutorialScr(SharedScr scene, string file) : Panel(
     public override void BeforeDrawing()
     {
         if (!IsRunning) return;
-        if (isAsking && !Owner.Panel<QuestionDialog>().IsOpen) isAsking = false;
-        Main.Shown = !isAsking;
-        if (!isAsking) FollowMarks();
+        Main.Shown = !IsAsking;
+        if (Main.Shown) FollowMarks();
     }
 }
