@@ -50,6 +50,8 @@ public sealed class TutorialTests : IDisposable
             if (habit is "questions" or "buttons" && Hand.All(scene.Scene).OfType<Label>().Where(label => label.Style == TextStyle.Large && label.ShownInTree).Select(label => label.Text) is var words)
                 Assert.Empty(home.CutTexts(scene).Intersect(words));
             HidesNothing(scene);
+            // "The buttons of action are shown below": a row, also for who has them in a column.
+            if (scene is GamePlayScr && last.Step == 28) Assert.True(Light(scene).Holes[0] is var row && row.Width > row.Height);
             if (habit == "doubts") Doubt(scene, tutorial);
             // As the program has it: what the press changes is drawn before anything goes on.
             scene.Frame(() => Press(scene));
@@ -90,7 +92,11 @@ public sealed class TutorialTests : IDisposable
     {
         if (habit is "questions" or "buttons") menu.Stage.Settings.Set("SET_P_Language", habit == "questions" ? "RU" : "ES");
         for (int i = 0; i < 7; i++) menu.Stage.Settings.Set($"SET_P_Confirmations_{i}", habit == "questions" ? "+" : "-");
-        if (habit == "buttons") menu.Stage.Settings.Set("PAU_P_Interface_Parameter_2", 1);
+        if (habit == "buttons")
+        {
+            menu.Stage.Settings.Set("PAU_P_Interface_Parameter_2", 1);
+            for (int i = 0; i < 3; i++) menu.Stage.Settings.Set($"PAU_P_Map_Parameter {i}", "-");
+        }
         if (habit is not ("map" or "scenario")) return;
         menu.Click("mmn button new game");
         menu.Until(() => menu.Tasks.Count == 0);

@@ -38,7 +38,13 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
     /// <summary>The map moves to where something happens.</summary>
     protected override void Begin(TutorialStep step)
     {
-        if (StepID == 1) game.MapView.LookAt(game.MapView.Places.Land[World.CapitalOf(World.Scene_Country_Currenting_ID)], far);
+        if (StepID == 1)
+        {
+            // Whatever the player has chosen for his own games: the lesson speaks of armies on the map, and of buttons above the panel.
+            game.Pause.Map_Show_Armies = true;
+            game.RegionPanel.UIPostionChange(0);
+            game.MapView.LookAt(game.MapView.Places.Land[World.CapitalOf(World.Scene_Country_Currenting_ID)], far);
+        }
         else if (step.Deed is "land" or "army" or "sea") game.MapView.LookAt(PlaceOf(step), near);
     }
 
