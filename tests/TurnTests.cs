@@ -38,6 +38,29 @@ public sealed class TurnTests : IDisposable
         Assert.Equal((notice, next, turn + turns), (game.Notice(), game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
     }
 
+    /// <summary>Two at one screen: each begins with his own country, whatever the other one has looked at, on the large map and on the small one.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("somebody has won")]
+    public void TheNextPlayerSeesHisOwnCountry(string but)
+    {
+        const int ukraine = 12, russia = 11;
+        var both = Games.New(stage, players: [ukraine, poland]);
+        int OwnerIn(string map) => both.Find(map) is RegionMap { Atlas: var atlas } shown && atlas.RegionAt(shown.CenterX, shown.CenterY) is >= 0 and var r ? both.World.LandReg_Owner_Currenting[r] : -1;
+        both.Click("mui open diplomacy");
+        both.PressRegion(r => r >= 0 && both.World.LandReg_Owner_Currenting[r] == poland);
+        both.Panel<CountryPanel>().Close();
+
+        if (but == "somebody has won") both.World.Scene_Winner_ID = russia;
+        both.MUI_P_TapOn_Buttons("trn p open/close");
+        both.TurnPanel.TRN_P_Turn_Skipped = true;
+        for (int i = 0; i < 2000 && both.World.ComputersPlay; i++) both.Frame();
+        Assert.Equal((poland, poland), (both.World.Scene_Country_Currenting_ID, OwnerIn("map press")));
+        both.Windows.Topmost?.Close();
+        both.Click("mui open diplomacy");
+        Assert.Equal(poland, OwnerIn("uui region"));
+    }
+
     /// <summary>What a player has been told isn't told again because he has loaded the game, nor kept from another at the same screen.</summary>
     [Fact]
     public void ALoadedGameWaitsWithItsNotices()

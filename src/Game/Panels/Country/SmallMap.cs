@@ -37,6 +37,9 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 
     /// <summary>Of each frame one; the last has the map.</summary>
     readonly List<View> views = [];
+
+    /// <summary>Who looks at it. Another player at the same screen begins anew, at his own country.</summary>
+    int player = -1;
     bool isPressed;
 
     public override Node Main => shelf;
@@ -47,6 +50,8 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     /// <param name="seen">How much of the map's height is seen at first.</param>
     public void ShowIn(Node frame, Func<int, RegionLook> way, Action<int>? pressed = null, int lookAt = -1, float seen = usual)
     {
+        if (player != World.Scene_Country_Currenting_ID) views.Clear();
+        player = World.Scene_Country_Currenting_ID;
         if (views.Count == 0 || views[^1].Frame != frame)
         {
             Give(new View(frame));

@@ -34,6 +34,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         TRN_P_Coroutine = null;
         Close();
         int player = World.Scene_Country_Currenting_ID;
+        if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
         bool endIsTold = World.Scene_Game_Params[1] == '+', watching = World.Scene_GameMode_ID == 1;
         if (!endIsTold && (World.Scene_NumberOf_Countries_Alive <= 0 || World.Scene_NumberOf_Players_Alive <= 0 && !watching))
         {
@@ -48,7 +49,6 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         }
         else
         {
-            if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
             Game.Panel<TurnNotice>().Greet(isLoaded: false);
             if (!watching && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
         }
