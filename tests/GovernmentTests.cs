@@ -85,6 +85,12 @@ public sealed class GovernmentTests : IDisposable
         game.Click("gvm m5 button build");
         game.Click("eve button a");
         Assert.Equal(("100", "g1 -- --", "-- -- --", 600), (((TextField)game.Find("gvm m5 button inputfield")).Text, Buildings(Mine[0]), Buildings(Mine[1]), World.Gold(own)));
+        // Another player at the same screen has typed nothing yet.
+        World.Scene_Country_Currenting_ID = own + 1;
+        game.Panel<CountryPanel>().Refresh();
+        Assert.Equal("0", ((TextField)game.Find("gvm m5 button inputfield")).Text);
+        World.Scene_Country_Currenting_ID = own;
+        game.Panel<CountryPanel>().Refresh();
         game.Click("gvm m5 button subjects", 1);
         game.Frames(2);
         stage.Picture(game, "government-upgrades");

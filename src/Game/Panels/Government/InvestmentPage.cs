@@ -16,7 +16,10 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
 
     /// <summary>For buildings, and for upgrades.</summary>
     readonly Node[] CRN_P_GVM_M5_Funds_Subjects_GOBs = Many(2, _ => new Node());
-    int CRN_P_GVM_M5_Funds_INT;
+
+    /// <summary>Each player at the same screen has his own.</summary>
+    readonly int[] CRN_P_GVM_M5_Funds_INT = new int[World.Scene_NumberOf_Countries];
+    ref int Funds => ref CRN_P_GVM_M5_Funds_INT[Own];
 
     public override int Section => 4;
 
@@ -55,13 +58,13 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
 
     int Own => World.Scene_Country_Currenting_ID;
 
-    public override void Refresh() => SetFunds(CRN_P_GVM_M5_Funds_INT);
+    public override void Refresh() => SetFunds(Funds);
 
     /// <summary>Never more than there is.</summary>
     void SetFunds(int gold)
     {
-        CRN_P_GVM_M5_Funds_INT = Math.Clamp(gold, 0, Math.Max(0, (int)World.Gold(Own)));
-        if (CRN_P_GVM_M5_Funds_IF.Text != $"{CRN_P_GVM_M5_Funds_INT}") CRN_P_GVM_M5_Funds_IF.Text = $"{CRN_P_GVM_M5_Funds_INT}";
+        Funds = Math.Clamp(gold, 0, Math.Max(0, (int)World.Gold(Own)));
+        if (CRN_P_GVM_M5_Funds_IF.Text != $"{Funds}") CRN_P_GVM_M5_Funds_IF.Text = $"{Funds}";
     }
 
     [Button("gvm m5 button inputfield")]
@@ -99,12 +102,12 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
 
     void Invest(int heading, int phrase, Func<int, float> act, string sound)
     {
-        if (CRN_P_GVM_M5_Funds_INT < 1) Say(Texts.Warnings_Ss[12]);
+        if (Funds < 1) Say(Texts.Warnings_Ss[12]);
         else AskFor(heading, phrase, () =>
         {
-            float before = World.Gold(Own), spent = act(CRN_P_GVM_M5_Funds_INT);
+            float before = World.Gold(Own), spent = act(Funds);
             // Nothing has been paid where nothing costs.
-            CRN_P_GVM_M5_Funds_INT -= (int)(before - World.Gold(Own));
+            Funds -= (int)(before - World.Gold(Own));
             Say($"{Texts.Warnings_Ss[19]}{spent:0.#}");
         }, sound);
     }
