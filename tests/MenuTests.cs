@@ -340,6 +340,27 @@ public sealed class MenuTests : IDisposable
         Assert.True(Math.Abs(row.Middle.Y - list.Middle.Y) <= (list.Height - row.Height) / 2 + .1f);
     }
 
+    /// <summary>Wherever the player has scrolled to in the members of another organization, or when he chose the last time.</summary>
+    [Fact]
+    public void AnotherListOfCountriesBeginsAtItsFirst()
+    {
+        ScrollList Countries(string sends) => Hand.All(menu.Scene).OfType<ScrollList>().First(list => list.ShownInTree && list.Content.Children.Any(row => row is Choice choice && choice.Sends == sends));
+        void ScrollOn(string sends)
+        {
+            menu.Scene.ArrangeAll();
+            Countries(sends).Scroll = 200;
+            Assert.Equal(200, Countries(sends).Scroll);
+        }
+        Press("mmn button new game", "ngm ttl button 2", "uui organization");
+        ScrollOn("uui country");
+        Press("uui organization 2");
+        Assert.Equal(0, Countries("uui country").Scroll);
+        Press("ngm ctr rp add country to m");
+        ScrollOn("act m2 country");
+        Press("act m2 button b", "ngm ctr rp add country to m");
+        Assert.Equal(0, Countries("act m2 country").Scroll);
+    }
+
     /// <summary>One without any words too, whatever was spoken before.</summary>
     [Fact]
     public void AFlagIsFoundByItsNumber()

@@ -18,9 +18,8 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
 
     public override void Show()
     {
-        (chosenOrganization, chosenWar) = (-1, -1);
         ListOrganizationsAndWars();
-        ShowChosen();
+        LookAt(organization: -1, war: -1);
     }
 
     void ListOrganizationsAndWars()
@@ -74,15 +73,20 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     void OrganizationPressed()
     {
         int o = TakePressed(UUI_Organization_OUTs);
-        (chosenOrganization, chosenWar) = (o == chosenOrganization ? -1 : o, -1);
-        ShowChosen();
+        LookAt(o == chosenOrganization ? -1 : o, war: -1);
     }
 
     [Button("uui war")]
     void WarPressed()
     {
         int w = TakePressed(UUI_War_OUTs);
-        (chosenOrganization, chosenWar) = (-1, w == chosenWar ? -1 : w);
+        LookAt(organization: -1, w == chosenWar ? -1 : w);
+    }
+
+    void LookAt(int organization, int war)
+    {
+        (chosenOrganization, chosenWar) = (organization, war);
+        foreach (var list in new[] { NGM_P_CTR_RP_ORG_Members_Content, NGM_P_CTR_RP_WAR_Side_A_Content, NGM_P_CTR_RP_WAR_Side_B_Content }) list.Scroll = 0;
         ShowChosen();
     }
 

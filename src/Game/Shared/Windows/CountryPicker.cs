@@ -36,6 +36,7 @@ public sealed class CountryPicker(SharedScr scene, Func<int, (int Flag, string N
         ACT_P_M2_Countries_IsMarked = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Select(c => isOffered(c) && isMarked(c))];
         rows.Fetch(ACT_P_M2_Countries_Content, isOffered, Toggle);
         search.Clear();
+        ACT_P_M2_Countries_Content.Scroll = 0;
         ShowMarked();
         Open();
     }
