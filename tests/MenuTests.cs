@@ -330,14 +330,25 @@ public sealed class MenuTests : IDisposable
         Assert.True(IsShown("mmn button quit"));
     }
 
+    /// <summary>However long its list is already.</summary>
     [Fact]
-    public void ANewOrganizationIsSeen()
+    public void WhatIsNewIsSeen()
     {
+        void IsSeen(string sends, int which)
+        {
+            menu.Scene.ArrangeAll();
+            var row = menu.Find(sends, which);
+            var list = row.Parent!.Parent!;
+            Assert.True(Math.Abs(row.Middle.Y - list.Middle.Y) <= (list.Height - row.Height) / 2 + .1f, sends);
+        }
         Press("mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization");
-        menu.Scene.ArrangeAll();
-        var row = menu.Find("uui organization", 8);
-        var list = row.Parent!.Parent!;
-        Assert.True(Math.Abs(row.Middle.Y - list.Middle.Y) <= (list.Height - row.Height) / 2 + .1f);
+        IsSeen("uui organization", 8);
+        Press("ngm ttl button 0");
+        for (int i = 0; i < 5; i++) Press("ngm map cp save as");
+        IsSeen("ngm map rp scenario unofficial", 4);
+        Press("ngm ttl close", "mmn button modifications");
+        for (int i = 0; i < 12; i++) Press("mod button create country", "act m1 button accept");
+        IsSeen("mod country", OwnCountries.First + 11);
     }
 
     /// <summary>Wherever the player has scrolled to in the members of another organization, or when he chose the last time.</summary>

@@ -76,6 +76,7 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
         if (editsOwn && !SaveOwn()) return;
         if (!editsOwn) ChangeScenario();
         Close();
+        if (editsOwn) Menu.Panel<OwnCountriesPanel>().Show(ACT_P_M1_Country_ID);
     }
 
     [Button("act m1 button cancel")]
@@ -89,15 +90,16 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
         Table.Countries.Read(Stage.Log);
         try
         {
-            Table.Countries.Save(isNew ? Table.Countries.FirstFree : ACT_P_M1_Country_ID, designer.Design);
+            int place = isNew ? Table.Countries.FirstFree : ACT_P_M1_Country_ID;
+            Table.Countries.Save(place, designer.Design);
+            ACT_P_M1_Country_ID = place;
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Stage.Log.Trouble(error);
             return false;
         }
-        Menu.Panel<OwnCountriesPanel>().Show();
-        return true;
     }
 
     void ChangeScenario()

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>A panel of the menu, or a page of one. All work on one table.</summary>
@@ -6,6 +8,13 @@ public abstract class MenuPanel(MainMenuScr menu) : Panel(menu)
     internal readonly MainMenuScr Menu = menu;
     internal ScenarioTable Table => Menu.Table;
     internal override LanguageMenuScr Texts => Menu.Texts;
+
+    /// <summary>Shows a row that may be new in its list.</summary>
+    protected void Reveal(ScrollList list, Node row)
+    {
+        Scene.ArrangeAll();
+        list.Reveal(row);
+    }
 
     /// <summary>A matter that the language store knows by its number.</summary>
     internal Question About(int which, params Answer[] answers) => new(Texts.EVE_P_SubTitles_Ss[which], Texts.Phrases_Ss[which], answers);

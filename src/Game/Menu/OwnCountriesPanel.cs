@@ -28,7 +28,14 @@ sealed class OwnCountriesPanel(MainMenuScr menu) : MenuPanel(menu)
         Show();
     }
 
-    public void Show()
+    /// <summary>After a country has been made or changed.</summary>
+    public void Show(int c)
+    {
+        Show();
+        Reveal(MOD_P_Countries_Content, rows.UUI_Country_OUTs[c]);
+    }
+
+    void Show()
     {
         rows.Fetch(MOD_P_Countries_Content, Table.Countries.IsUsed, Menu.Panel<CountryEditor>().EditOwn, RowEnd.None);
         MOD_P_Countries_Created_TXT.Text = $"{Texts.T_Other_Created_S}{Table.Countries.Count} / {OwnCountries.Most} ";

@@ -98,8 +98,7 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
         if (o < 0) return;
         (texts[o], numbers[o][0]) = (["+-------", Texts.T_Other_NewOrganization_S, nobody, ""], -1);
         Changed();
-        Scene.ArrangeAll();
-        organizations.Reveal(UUI_Organization_OUTs[o]);
+        Reveal(organizations, UUI_Organization_OUTs[o]);
     }
 
     [Button("ngm ctr lp add war")]
@@ -110,8 +109,7 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
         if (w < 0) return;
         texts[w] = ["+-------", Texts.T_Other_NewWar_S, nobody, nobody, nobody, nobody, "", ""];
         Changed();
-        Scene.ArrangeAll();
-        wars.Reveal(UUI_War_OUTs[w]);
+        Reveal(wars, UUI_War_OUTs[w]);
     }
 
     void Changed()

@@ -95,7 +95,11 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     IEnumerator<Wait> SaveScenarioAsNew()
     {
         int place = Table.Scenarios.FirstFree(Table.Edited.Map);
-        if (SaveAt(place)) ChooseScenario(official: false, place);
+        if (SaveAt(place))
+        {
+            ChooseScenario(official: false, place);
+            Reveal(NGM_P_MAP_RP_Content, NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[place]);
+        }
         yield return Menu.Busy(new Wait(Seconds: .3f));
     }
 

@@ -11,6 +11,7 @@ partial class MapPage
     readonly Label[] mapNames = Many(3, _ => new Label(TextStyle.Name)), mapSizes = Many(3, _ => new Label(TextStyle.Note, Align.Right));
     readonly TextField NGM_P_MAP_CP_ScenarioName_IF = NameField("ngm map cp rename");
     readonly Node mapFrame = Frame(), cardPlace = new Column();
+    readonly ScrollList NGM_P_MAP_RP_Content = new();
     readonly Choice[] NGM_P_MAP_RP_Scenario_Official_OUTs = Many(OwnScenarios.Places, _ => ScenarioRow("official")),
         NGM_P_MAP_RP_Scenario_UnOfficial_OUTs = Many(OwnScenarios.Places, _ => ScenarioRow("unofficial"));
 
@@ -47,7 +48,7 @@ partial class MapPage
             }.Size(392),
             new Window
             {
-                new ScrollList { NGM_P_MAP_RP_Scenario_Official_OUTs, NGM_P_MAP_RP_Scenario_UnOfficial_OUTs }.Size(0, 342),
+                NGM_P_MAP_RP_Content.Holds([.. NGM_P_MAP_RP_Scenario_Official_OUTs, .. NGM_P_MAP_RP_Scenario_UnOfficial_OUTs]).Size(0, 342),
             }.Says(Texts._NGM_P_MAP_SubTitles_ALL_Ts[1]),
         }.Inside(0, 0, 0, 0));
     }
