@@ -346,6 +346,8 @@ public sealed class MenuTests : IDisposable
         Press("ngm ttl button 0");
         for (int i = 0; i < 5; i++) Press("ngm map cp save as");
         IsSeen("ngm map rp scenario unofficial", 4);
+        Press("ngm map cp delete", "eve button a");
+        IsSeen("ngm map rp scenario official", 0);
         Press("ngm ttl close", "mmn button modifications");
         for (int i = 0; i < 12; i++) Press("mod button create country", "act m1 button accept");
         IsSeen("mod country", OwnCountries.First + 11);

@@ -9,7 +9,7 @@ public abstract class MenuPanel(MainMenuScr menu) : Panel(menu)
     internal ScenarioTable Table => Menu.Table;
     internal override LanguageMenuScr Texts => Menu.Texts;
 
-    /// <summary>Shows a row that may be new in its list.</summary>
+    /// <summary>Scrolls to a row that may be new in its list, or chosen without a press.</summary>
     protected void Reveal(ScrollList list, Node row)
     {
         Scene.ArrangeAll();

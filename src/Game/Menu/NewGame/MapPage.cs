@@ -28,6 +28,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
         Table.Choose(chosen, official: true, 0);
         NewGame.Map.Read();
         Show();
+        NGM_P_MAP_RP_Content.Scroll = 0;
     }
 
     [Button("ngm map rp scenario official")]
@@ -50,6 +51,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
         Table.Choose(Table.Scene_Selected_Map_ID_Currenting, official, k);
         NewGame.Map.Paint();
         ShowScenario();
+        Reveal(NGM_P_MAP_RP_Content, (official ? NGM_P_MAP_RP_Scenario_Official_OUTs : NGM_P_MAP_RP_Scenario_UnOfficial_OUTs)[k]);
     }
 
     void ShowScenario()
@@ -95,11 +97,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     IEnumerator<Wait> SaveScenarioAsNew()
     {
         int place = Table.Scenarios.FirstFree(Table.Edited.Map);
-        if (SaveAt(place))
-        {
-            ChooseScenario(official: false, place);
-            Reveal(NGM_P_MAP_RP_Content, NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[place]);
-        }
+        if (SaveAt(place)) ChooseScenario(official: false, place);
         yield return Menu.Busy(new Wait(Seconds: .3f));
     }
 
