@@ -414,6 +414,11 @@ public sealed class MenuTests : IDisposable
         menu = Start(new Addresses { Versions = $"http://{server.LocalEndpoint}/", GooglePlay = "https://example.org/", Discord = "https://example.org/chat" });
         Assert.Contains(strip, Shown);
         Assert.True(answer.IsCompletedSuccessfully);
+        foreach (var language in Language.All.Where(language => language.OfMenu.Length > 0))
+        {
+            Press("mmn button settings", $"set button language {language.Button}", "set open/close");
+            Assert.Empty(stage.CutTexts(menu));
+        }
     }
 
     [Fact]

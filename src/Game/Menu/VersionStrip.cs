@@ -8,14 +8,16 @@ sealed class VersionStrip(MainMenuScr menu) : MenuPanel(menu)
     enum Version { Unknown, Connecting, Failed, Actual, New }
 
     readonly Addresses addresses = menu.Addresses;
-    readonly Button MMN_P_UpdateAvaliable_BUT = new("mmn button update available") { Left = true };
-    readonly Label MMN_P_UpdateAvaliable_TXT = new(TextStyle.Row);
+    readonly Button MMN_P_UpdateAvaliable_BUT = new("mmn button update available");
+    readonly Image icon = new();
+    readonly Label MMN_P_UpdateAvaliable_TXT = new(TextStyle.Note) { Wraps = true, InTheMiddle = true };
     Version MMN_P_UpdateAvaliable_STA;
 
     public Button Strip()
     {
         MMN_P_UpdateAvaliable_BUT.Shown = addresses.Versions != "";
-        return MMN_P_UpdateAvaliable_BUT.Says(MMN_P_UpdateAvaliable_TXT);
+        // A failure is told in two lines.
+        return MMN_P_UpdateAvaliable_BUT.Holds(icon.Size(14, 14).Inside(left: 9), MMN_P_UpdateAvaliable_TXT.Inside(left: 30, right: 4, top: 1, bottom: 1));
     }
 
     public override void LanguageChanged() => ShowVersion(MMN_P_UpdateAvaliable_STA);
@@ -74,7 +76,7 @@ sealed class VersionStrip(MainMenuScr menu) : MenuPanel(menu)
     void ShowVersion(Version version)
     {
         MMN_P_UpdateAvaliable_STA = version;
-        (MMN_P_UpdateAvaliable_BUT.Color, MMN_P_UpdateAvaliable_BUT.Picture, MMN_P_UpdateAvaliable_TXT.Text) = version switch
+        (MMN_P_UpdateAvaliable_BUT.Color, icon.Picture, MMN_P_UpdateAvaliable_TXT.Text) = version switch
         {
             Version.Connecting => (Color.Hex(0x5C4A24), G_Ico_Connecting, Texts.T_Other_Connection_Procces_S),
             Version.Actual => (Color.Hex(0x27472F), G_Ico_Accept, Texts.T_Other_ActualUpdate_S),
