@@ -10,12 +10,7 @@ public sealed class EditorMapTests : IDisposable
     readonly TestStage stage = new();
     readonly MainMenuScr menu;
 
-    public EditorMapTests()
-    {
-        menu = new MainMenuScr(stage.Stage);
-        menu.Until(() => menu.Tasks.Count == 0);
-    }
-
+    public EditorMapTests() => menu = stage.Menu();
     public void Dispose() => stage.Dispose();
 
     MapMark PressMark(Func<MapMark, bool> suits, params string[] before)

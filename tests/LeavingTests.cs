@@ -108,8 +108,7 @@ public sealed class LeavingTests : IDisposable
     [Fact]
     public void TheMenuAsksOnlyForAChangedScenario()
     {
-        var menu = new MainMenuScr(stage.Stage);
-        menu.Until(() => menu.Tasks.Count == 0);
+        var menu = stage.Menu();
         foreach (string press in (string[])["mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization"]) menu.Press(press);
         menu.Close();
         Assert.False(stage.Stage.IsOver);
@@ -123,8 +122,7 @@ public sealed class LeavingTests : IDisposable
     public void ALoadedGameCostsNoChangedScenario()
     {
         game.SaveInSlot(5);
-        var menu = new MainMenuScr(stage.Stage);
-        menu.Until(() => menu.Tasks.Count == 0);
+        var menu = stage.Menu();
         foreach (string press in (string[])["mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization", "ngm ttl close", "mmn button load game", "dat button slot 5", "eve button a"]) menu.Press(press);
         Assert.Contains(Hand.All(menu.Scene).OfType<Label>(), label => label.ShownInTree && label.Text == menu.Texts.Phrases_Ss[2]);
         foreach (string press in (string[])["eve button b", "dat button slot 5", "eve button a", "eve button a"]) menu.Press(press);

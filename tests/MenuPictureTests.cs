@@ -10,12 +10,7 @@ public sealed class MenuPictureTests : IDisposable
     readonly TestStage stage = new();
     readonly MainMenuScr menu;
 
-    public MenuPictureTests()
-    {
-        menu = new MainMenuScr(stage.Stage);
-        menu.Until(() => menu.Tasks.Count == 0);
-    }
-
+    public MenuPictureTests() => menu = stage.Menu();
     public void Dispose() => stage.Dispose();
 
     // What is pressed after "New game" or on the first screen, and the way back.

@@ -12,15 +12,8 @@ public sealed class MenuTests : IDisposable
     readonly TestStage stage = new(keepsGoing: true);
     MainMenuScr menu;
 
-    public MenuTests() => menu = Start();
+    public MenuTests() => menu = stage.Menu();
     public void Dispose() => stage.Dispose();
-
-    MainMenuScr Start(Addresses? addresses = null)
-    {
-        var started = new MainMenuScr(stage.Stage, addresses);
-        started.Until(() => started.Tasks.Count == 0);
-        return started;
-    }
 
     void Press(params string[] presses)
     {
@@ -90,7 +83,7 @@ public sealed class MenuTests : IDisposable
         Type("Our 1936");
         Press("ngm map cp save as");
 
-        menu = Start();
+        menu = stage.Menu();
         Press("mmn button new game");
         Assert.Contains("Our 1936", Shown);
         Press("ngm map rp scenario unofficial 0", "ngm map cp play", "uui country: Poland", "ngm pla cp start");
@@ -120,7 +113,7 @@ public sealed class MenuTests : IDisposable
         Assert.Contains("New Hansa", Shown);
         Assert.Contains("1 / 40", Shown);
 
-        menu = Start();
+        menu = stage.Menu();
         Press("mmn button modifications");
         Assert.Contains("New Hansa", Shown);
         Press("mod country: New Hansa", "act m1 button cancel", "mod button accept", "mmn button new game", "ngm map cp edit", "uui country: New Hansa");
@@ -205,7 +198,7 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void TwoWindowsKeepEachOthersCountries()
     {
-        foreach (var (window, name) in new[] { (menu, "Hansa"), (Start(), "Avalon") })
+        foreach (var (window, name) in new[] { (menu, "Hansa"), (stage.Menu(), "Avalon") })
         {
             menu = window;
             Press("mmn button modifications", "mod button create country");
@@ -266,7 +259,7 @@ public sealed class MenuTests : IDisposable
     {
         Press("mmn button modifications", "mod button create country", "act m1 button accept", "mod button accept", "mmn button new game", "ngm map cp save as");
         stage.Folders.Delete("countries/Countries.vh");
-        menu = Start();
+        menu = stage.Menu();
         Press("mmn button new game", "ngm map rp scenario unofficial 0", "ngm map cp edit", $"uui country: {menu.Texts.T_Other_NewCountry_S}");
         Press("ngm ttl button 0", "ngm map rp scenario official 0", "ngm map cp edit");
         Assert.Equal("United Kingdom", Hand.All(menu.Scene).OfType<Choice>().Single(row => row.Sends == "uui country" && row.Chosen && row.ShownInTree).Words!.Text);
@@ -411,7 +404,7 @@ public sealed class MenuTests : IDisposable
             Assert.True(stream.Read(new byte[1000]) > 0);
             stream.Write(System.Text.Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {document.Length}\r\nConnection: close\r\n\r\n{document}"));
         }, TestContext.Current.CancellationToken);
-        menu = Start(new Addresses { Versions = $"http://{server.LocalEndpoint}/", GooglePlay = "https://example.org/", Discord = "https://example.org/chat" });
+        menu = stage.Menu(new Addresses { Versions = $"http://{server.LocalEndpoint}/", GooglePlay = "https://example.org/", Discord = "https://example.org/chat" });
         Assert.Contains(strip, Shown);
         Assert.True(answer.IsCompletedSuccessfully);
         foreach (var language in Language.All.Where(language => language.OfMenu.Length > 0))
@@ -425,7 +418,7 @@ public sealed class MenuTests : IDisposable
     public void OnlyWhatHasAnAddressIsShown()
     {
         Assert.False(IsShown("mmn button social discord") || IsShown("mmn button update available"));
-        menu = Start(new Addresses { Discord = "https://example.org/chat" });
+        menu = stage.Menu(new Addresses { Discord = "https://example.org/chat" });
         Assert.False(IsShown("mmn button social vk"));
         Press("mmn button social discord");
         Assert.Contains("https://example.org/chat", Shown);

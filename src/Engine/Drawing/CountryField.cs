@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>How far each place is from the border of its group, measured on a quarter of the map's size: the colour of a country grows strong there.</summary>
+/// <summary>
+/// How far each place is from the border of its group, measured on a quarter of the map's size: the colour of a country grows strong there.
+/// It doesn't ask what lies across, as Distances does for who makes a map, and so needs a quarter of its room.
+/// </summary>
 sealed class CountryField
 {
     const int shrunk = 4, farthest = 24, steps = 10;
