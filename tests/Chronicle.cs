@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using Engine;
 using Game;
 
 namespace Tests;
@@ -45,8 +47,12 @@ public sealed class Chronicle
 
     void Tell(World world, string what) => lines.Add($"{world.Scene_Turn_ID,4}  {what}");
 
-    public void Write(string path)
+    /// <summary>Ends with a sum over all that the game holds: whoever changes no rule finds the same.</summary>
+    public void Write(string path, World world)
     {
+        using var saved = new MemoryStream();
+        GraphFile.Write(saved, world.Store());
+        lines.Add($"checksum {Convert.ToHexStringLower(SHA256.HashData(saved.ToArray()))[..16]}");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllLines(path, lines);
     }

@@ -29,7 +29,7 @@ public sealed class SoakTests : IDisposable
     public void ThreeHundredTurns(int map, int scenario, ulong seed)
     {
         string chronicle = Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "chronicles", $"map{map}-{scenario}-{seed}.txt");
-        Play(map, scenario, seed, turns: 300).Write(chronicle);
+        Play(map, scenario, seed, turns: 300, chronicle);
     }
 
     /// <summary>Three players who only answer what they are asked, yes in one turn and no in the next. Who has lost everything looks on.</summary>
@@ -120,7 +120,7 @@ public sealed class SoakTests : IDisposable
         game.MUI_P_TapOn_Buttons("eve button a");
     }
 
-    Chronicle Play(int map, int scenario, ulong seed, int turns)
+    void Play(int map, int scenario, ulong seed, int turns, string? told = null)
     {
         var world = Games.Alone(Games.Record(map, scenario, seed), new Dice(seed), isNew: true);
         var chronicle = new Chronicle();
@@ -136,7 +136,7 @@ public sealed class SoakTests : IDisposable
             SavedGames.Write(stage.Folders, 1, world.Store());
             world = Games.Alone(SavedGames.Read(stage.Folders, 1), new Dice(seed + (ulong)turn));
         }
-        return chronicle;
+        if (told != null) chronicle.Write(told, world);
     }
 
     static void Possible(World world, string when)
