@@ -22,6 +22,7 @@ public sealed class ComputerTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    int[] Land => [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
     int Of(int country) => Array.IndexOf(game.World.LandReg_Owner_Currenting, country);
     string Status(int other) => game.World.Countries_Do_Check_DiplomacyStatus_Between(poland, other);
 
@@ -135,7 +136,7 @@ public sealed class ComputerTests : IDisposable
     /// <summary>A part of Poland, by land region, goes to Belarus and the next part to Germany.</summary>
     void Occupy(float byBelarus, float byGermany = 0)
     {
-        int[] land = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
+        int[] land = Land;
         for (int i = 0; i < land.Length * (byBelarus + byGermany); i++) game.World.Region_Do_Occupy(land[i], i < land.Length * byBelarus ? belarus : germany);
     }
 
@@ -211,6 +212,21 @@ public sealed class ComputerTests : IDisposable
         Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(-1, world.Country_Do_Determinite_Rebellion(milan)));
     }
 
+    /// <summary>Beaten or not, it waits until another one has risen.</summary>
+    [Fact]
+    public void TheNationThatRoseLastIsNotTheNext()
+    {
+        const int russia = 11;
+        int[] Next() => [.. Enumerable.Range(0, 200).Select(_ => game.World.Country_Do_Determinite_Rebellion(russia)).Where(nation => nation >= 0).Distinct()];
+        int[] nations = Next();
+        Assert.True(nations.Length > 1);
+        foreach (int nation in nations)
+        {
+            game.World.Ctrs_Classes[russia].Ctr_IDOf_Of_LastRebellioner_AginstMe = nation;
+            Assert.DoesNotContain(nation, Next());
+        }
+    }
+
     void Follow(params Step[] steps)
     {
         var identity = game.World.IdnCtrs_Classes[0];
@@ -251,6 +267,20 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal((1, 90000, true), (game.World.Ctrs_ID_Of_Step[poland], game.World.Gold(poland), game.World.Ctrs_isAlive[born]));
     }
 
+    /// <summary>Three regions are promised: one is free, one held by who shall have it, one by somebody else.</summary>
+    [Fact]
+    public void ItsPlanGivesAwayNoOccupiedLand()
+    {
+        const int austria = 2, identity = 1;
+        int[] promised = [.. Land.Take(3)];
+        game.World.Ctrs_ID_Of_Identity[austria] = identity;
+        game.World.Region_Do_Occupy(promised[1], austria);
+        game.World.Region_Do_Occupy(promised[2], germany);
+        Follow(new Step { Type = (int)StepType.Give, Int_Main = identity, Int_1 = promised[0], Int_2 = promised[1], Int_3 = promised[2] });
+        game.World.Country_AI_Do_Pass_Step(poland);
+        Assert.Equal([austria, poland, poland], promised.Select(r => game.World.LandReg_Owner_Currenting[r]));
+    }
+
     /// <summary>A plan of three steps: two regions to conquer, then a friend to defend, then another flag.</summary>
     [Fact]
     public void ItFollowsItsPlanStepByStep()
@@ -273,13 +303,41 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void ABeatenCountrySurrenders()
     {
-        int[] land = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
+        int[] land = Land;
         game.World.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, "war");
         foreach (int r in land.Take(land.Length / 2 + 1)) game.World.Region_Do_Occupy(r, belarus);
         game.World.Country_AI_DiplomaticOffer_Do_Send(poland);
         var offer = Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.ReadOffer(belarus, slot)).Single(offer => offer.Has(Issue.Peace));
         Assert.Equal((2, true), (offer.Comment, offer.Has(Issue.Pact)));
         Assert.Equal(land, offer.Regions(Issue.GiveRegions));
+    }
+
+    /// <summary>At peace, with an army in every region and no friend around.</summary>
+    [Fact]
+    public void ItsArmiesInDangerStay()
+    {
+        foreach (var country in game.World.Ctrs_Classes) country.Octrs_Has_Pact[poland] = country.Octrs_Has_Alliance[poland] = false;
+        foreach (int r in Land) game.World.Army_Do_Action("hire", r, "land");
+        int[] Dangers() => [.. Land.Where(r => game.World.LandArmy_isAlive[r]).Select(r => game.World.Region_Do_Check_HowMany_NonFriend_Regions_Has(r, poland)).OrderDescending()];
+        int[] all = Dangers();
+        game.World.Country_AI_Armies_Disband(poland);
+        Assert.Equal(all.Take(game.World.Country_Do_Check_HowMany_Armies_CanHave(poland)), Dangers());
+    }
+
+    /// <summary>An order may spend half of the gold and all recruits.</summary>
+    [Theory]
+    // Each of three armies has room for one division, and needs a barracks first.
+    [InlineData("troops hire", "", 90000, 300, 89040, 0)]
+    // Of two ports it can pay one.
+    [InlineData("upgrades upgrade", "port", 1500, 0, 1000, 0)]
+    public void ItSpendsWhatItMay(string order, string what, float gold, float recruits, float goldLeft, float recruitsLeft)
+    {
+        // Its turn begins.
+        game.World.LetCountriesPlay(last: poland - 1).First();
+        foreach (int r in Land) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
+        (game.World.Gold(poland), game.World.Recruits(poland)) = (gold, recruits);
+        game.World.Country_Do_Action(poland, order, what, 50, 100);
+        Assert.Equal((goldLeft, recruitsLeft), (game.World.Gold(poland), game.World.Recruits(poland)));
     }
 
     /// <summary>Before an attack it tries whether more troops would help. If not, the region is as it was.</summary>

@@ -80,6 +80,34 @@ public sealed class TurnTests : IDisposable
         }
     }
 
+    /// <summary>His stocks are full of recruits, taxes weigh on his people, and he hires where few support a war: turn after turn.</summary>
+    [Fact]
+    public void NoNoticeComesTwoTurnsRunning()
+    {
+        game.World.Scene_Turn_ID = 20;
+        game.World.SetTaxes(poland, 3);
+        int home = Array.IndexOf(game.World.LandReg_Owner_Currenting, poland);
+        var told = new List<int>();
+        for (int turn = 0; turn < 4; turn++, game.World.Scene_Turn_ID++)
+        {
+            int before = game.World.Ctrs_Events[poland];
+            (game.World.Recruits(poland), game.World.Ctrs_Classes[poland].Ctr_TiredOf_taxes, game.World.LandReg_WarSupport[home]) = (50000, 90, 60);
+            game.World.RaiseNotices(poland);
+            game.World.BurdenPeople(home, poland);
+            told.Add(game.World.Ctrs_Events[poland] - before);
+        }
+        Assert.Equal([3, 0, 3, 0], told);
+    }
+
+    [Fact]
+    public void NewsStayForFourTurns()
+    {
+        game.World.SendOffer(poland, poland + 1, Offer.Declaration(Issue.War));
+        int turns = 0;
+        for (; turns < 9 && game.World.News_ID.Any(news => news != 0); turns++) Assert.Equal(TurnStep.TurnBegins, game.World.LetCountriesPlay(last: -1).First());
+        Assert.Equal(4, turns);
+    }
+
     /// <summary>A war tires in certain turns, until people are used to it; new high taxes for six turns.</summary>
     [Theory]
     // Turn of the war (0: peace), tired of it, tax law, turns since it changed, tired of taxes; what both become, at least and at most.
@@ -102,6 +130,20 @@ public sealed class TurnTests : IDisposable
             Assert.InRange(country.Ctr_TiredOf_War, warFrom, warTo);
             Assert.InRange(country.Ctr_TiredOf_taxes, taxesFrom, taxesTo);
         }
+    }
+
+    /// <summary>However long they rest.</summary>
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(50, 75)]
+    [InlineData(90, 55)]
+    public void WhoIsTiredOfWarSupportsItLess(int tired, float highest)
+    {
+        int home = Array.IndexOf(game.World.LandReg_Owner_Currenting, poland);
+        // In this turn of a war nobody's tiredness changes.
+        (game.World.Ctrs_Enemies[poland], game.World.Ctrs_TurnsIn_WarPeace[poland], game.World.Ctrs_Classes[poland].Ctr_TiredOf_War) = (1, 3, tired);
+        for (int time = 0; time < 10; time++) game.World.StartTurnOf(poland);
+        Assert.Equal(highest, game.World.LandReg_WarSupport[home]);
     }
 
     /// <summary>Members go to war for who was attacked, let go who wants to leave, and take sides in the news.</summary>
