@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>Armies from the panel of their region: orders, ways and battles.</summary>
 public sealed class ArmyPanelTests : RegionPlay
 {
-    const int ukraine = 12, belarus = 13, lithuania = 16;
+    const int ukraine = 12, belarus = 13, lithuania = 25;
 
     [Fact]
     public void AnArmyAttacksWinsAndOccupies()
@@ -112,17 +112,24 @@ public sealed class ArmyPanelTests : RegionPlay
     }
 
     /// <summary>The mood of a region counts where it is controlled, whoever calls up its people.</summary>
-    [Fact]
-    public void OwnPeopleAreCalledUpUnderAnAlliedOccupant()
+    [Theory]
+    [InlineData(Issue.Alliance, 2)]
+    [InlineData(Issue.Vassalage, 2)]
+    [InlineData(Issue.BecomeVassal, 2)]
+    [InlineData(Issue.Trade, 1)]
+    public void PeopleAreCalledUpWhereAnAllyAVassalOrTheSuzerainRules(Issue tie, int divisions)
     {
         Hire(0);
         game.World.Upgrade_Do_Add('b', home, 0);
-        game.World.Country_OrganizationOffer_Do_Actualize(false, lithuania, poland, "alliance");
-        game.World.Region_Do_Occupy(home, lithuania);
+        game.World.ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] = true;
+        var offer = new Offer();
+        offer.Add(tie);
+        game.World.SendOffer(poland, ukraine, offer);
+        game.World.Region_Do_Occupy(home, ukraine);
         Open("LandArmy");
         Press("chp open/close hire troops");
         Press("chp hire troop button");
-        Assert.Equal(2, game.World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(home, "land"));
+        Assert.Equal(divisions, game.World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(home, "land"));
         Games.CheckCounters(game);
     }
 

@@ -92,6 +92,23 @@ public sealed class BattleTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>The player may send a part of his army; who defends himself does it with all he has.</summary>
+    /// <param name="chosen">The attackers that go; none: all of them.</param>
+    [Theory]
+    [InlineData("222", "", "000", "111", "000")]
+    [InlineData("222", "02", "000", "101", "000")]
+    [InlineData("000", "0", "222", "000", "111")]
+    public void WhoFoughtAndWonGainsARank(string attackers, string chosen, string defenders, string ranks, string ranksOfDefence)
+    {
+        Raise(from, attackers, 60);
+        Raise(to, defenders, 60);
+        game.World.Scene_NumberOf_Divisions_Selected = chosen.Length;
+        foreach (char slot in chosen) game.World.CH_P_Army_Division_IsSelected[slot - '0'] = true;
+        Fight("player");
+        string Ranks(int r) => string.Concat(game.World.LandReg_Classes[r].Divisions_Rangs[..3]);
+        Assert.Equal((ranks, ranksOfDefence), (Ranks(from), Ranks(to)));
+    }
+
     void Fight(string who)
     {
         game.World.Battle_Do_Action_neone("troops into power", from, to, "land", "land");

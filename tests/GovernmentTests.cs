@@ -125,6 +125,20 @@ public sealed class GovernmentTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>There are no ties in a war.</summary>
+    [Theory]
+    [InlineData(Issue.Alliance)]
+    [InlineData(Issue.Trade)]
+    public void AnOfferToEnemiesBringsPeace(Issue tie)
+    {
+        World.ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] = true;
+        World.SendOffer(own, other, Offer.Declaration(Issue.War));
+        World.SendToGroup(own, CountryGroup.Enemies, tie);
+        var us = World.Ctrs_Classes[own];
+        var ties = tie == Issue.Trade ? us.Octrs_Has_Trade : us.Octrs_Has_Alliance;
+        Assert.Equal((true, false), (ties[other], us.Octrs_Has_War[other]));
+    }
+
     /// <summary>A second change at once costs trust; the first one never does, not even in the first turn.</summary>
     [Theory]
     [InlineData(903)]

@@ -94,6 +94,19 @@ public sealed class MenuTests : IDisposable
         Assert.True(game.World.Ctrs_Classes[7].Octrs_Has_War[8] == false && game.World.Country_Do_Return_Name(14) == "Poland");
     }
 
+    /// <summary>The members of an organization are bound to each other or at war; whether it is hidden has nothing to do with that.</summary>
+    [Fact]
+    public void TiesEndAWarAndAWarEndsTies()
+    {
+        string[] ties = ["alliance", "trade", "pact", "pass"];
+        Press("mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization", "uui organization 8", "ngm ctr rp pact hidden");
+        foreach (string last in ties.SelectMany(tie => (string[])["war", tie]))
+        {
+            Press($"ngm ctr rp pact {last}");
+            Assert.Equal(["hidden", last], new[] { "hidden", "war" }.Concat(ties).Where(mark => Row($"ngm ctr rp pact {mark}", 0).Chosen));
+        }
+    }
+
     [Fact]
     public void AnOwnCountryIsMadeEditedAndPlayed()
     {

@@ -150,6 +150,25 @@ public sealed class OfferTests : IDisposable
         Games.CheckCounters(world);
     }
 
+    /// <summary>Land goes from one to the other as long as no third country holds it; what one has occupied goes back, or on.</summary>
+    [Theory]
+    [InlineData(Issue.GiveRegions, poland, -1, true)]
+    [InlineData(Issue.GiveRegions, poland, ukraine, true)]
+    [InlineData(Issue.GiveRegions, poland, third, false)]
+    [InlineData(Issue.GiveRegions, third, poland, false)]
+    [InlineData(Issue.AskRegions, ukraine, poland, true)]
+    [InlineData(Issue.AskRegions, ukraine, third, false)]
+    [InlineData(Issue.GiveOccupations, third, poland, true)]
+    [InlineData(Issue.GiveOccupations, ukraine, poland, false)]
+    [InlineData(Issue.WeLeave, ukraine, poland, true)]
+    [InlineData(Issue.WeLeave, ukraine, third, false)]
+    public void OnlyWhoHoldsLandCanGiveIt(Issue issue, int owner, int occupant, bool canHappen)
+    {
+        int region = Some(owner)[0];
+        if (occupant >= 0) world.Region_Do_Occupy(region, occupant);
+        Assert.Equal(canHappen, world.CanHappen(ukraine, poland, new Offer(), new OfferIssue(issue, [region])));
+    }
+
     /// <summary>Where the rules make it agree, a country gives what it is asked for even if it hasn't got it, to the rich too.</summary>
     [Theory]
     [InlineData(100, 6000)]

@@ -83,6 +83,21 @@ public sealed class OrganizationTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>What the club decides binds its members, but nobody becomes the ally of his enemy, his vassal or his suzerain.</summary>
+    [Theory]
+    [InlineData(Issue.War, true)]
+    [InlineData(Issue.BecomeVassal, true)]
+    [InlineData(Issue.BecomeVassal, false)]
+    public void AMemberAlliesOnlyWithWhomHeCan(Issue before, bool memberSends)
+    {
+        LetIn(countries[1]);
+        int member = countries[0], other = countries.First(c => game.World.Ctrs_Allies[c] == 0);
+        game.World.SendOffer(memberSends ? member : other, memberSends ? other : member, Offer.Declaration(before));
+        game.World.Organization_Do_CarryOut(Club, other, 31);
+        var allies = game.World.Ctrs_Classes[other].Octrs_Has_Alliance;
+        Assert.Equal((false, true), (allies[member], allies[countries[1]]));
+    }
+
     [Fact]
     public void APlayerIsAskedAndTheComputerAnswersItself()
     {

@@ -37,6 +37,23 @@ public sealed class RelationTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>How long a country has been at war is counted from its first enemy until it has made peace with the last.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASecondWarGoesOnWithTheCount(bool declares)
+    {
+        ref int turns = ref game.World.Ctrs_TurnsIn_WarPeace[a];
+        var counted = new List<int>();
+        foreach (var (change, other) in new[] { ("war", b), ("war", c), ("peace", b), ("peace", c) })
+        {
+            turns += 5;
+            Change(change, declares ? other : a, declares ? a : other);
+            counted.Add(turns);
+        }
+        Assert.Equal([0, 5, 10, 0], counted);
+    }
+
     /// <summary>One letter: all of its land, and then trade. With whom?</summary>
     [Fact]
     public void NobodyTradesWithTheDead()

@@ -29,6 +29,8 @@ public sealed class ScenarioEditorTests : IDisposable
         Assert.All(scenario.Data.Org_String_Variables.Where(texts => texts[0][0] == '+').Select(texts => texts[2])
             .Concat(scenario.Data.War_String_Variables.Where(texts => texts[0][0] == '+').SelectMany(texts => texts[2..4])), mask =>
             Assert.All(Enumerable.Range(0, 160).Where(c => mask[c] == '+'), c => Assert.True(scenario.Lives(c))));
+        for (int r = 0; r < scenario.Land; r++)
+            Assert.False(scenario.OwnerOf(r) >= 0 && scenario.OwnerOf(r) == scenario.OccupantOf(r), $"country {scenario.OwnerOf(r)} occupies its own region {r}");
         for (int c = 0; c < 160; c++)
         {
             Assert.True(scenario.SuzerainOf(c) < 0 || scenario.Lives(c) && scenario.Lives(scenario.SuzerainOf(c)));
