@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Engine;
 using Game;
 using SkiaSharp;
@@ -33,6 +34,24 @@ public sealed class IconTests
             Assert.True(isEmpty || Math.Max(path.TightBounds.Width, path.TightBounds.Height) > extent / 3, name);
             Assert.True(SKRect.Create(-extent / 20, -extent / 20, extent * 1.1f, extent * 1.1f).Contains(path.TightBounds), name);
             Assert.True(art.ColorOf(name) is "" or "bright" || SKColor.TryParse(art.ColorOf(name), out _), name);
+        }
+    }
+
+    /// <summary>A wrong one would be noticed only by who opens its window. Code and tables say "ph:x-bold", tables also G_Ico_Gold.</summary>
+    [Fact]
+    public void EveryIconThatIsNamedExists()
+    {
+        string root = Path.GetDirectoryName(assets)!;
+        var known = File.ReadLines(Path.Combine(assets, "icons.tsv")).Select(line => line.Split('\t')[0]).Concat(names).ToHashSet();
+        string[] sources = [.. new[] { "*.cs", "*.txt" }.SelectMany(kind => Directory.GetFiles(Path.Combine(root, "src"), kind, SearchOption.AllDirectories))];
+        foreach (string path in sources.Append(Path.Combine(assets, "icon-names.tsv")))
+        {
+            var file = new DataFile(Path.GetRelativePath(root, path), File.ReadLines(path));
+            var icon = new Regex(@"\b(gi|ph|own|cloth):(\w+-)*\w+(?![\w-])" + (path.EndsWith(".txt", StringComparison.Ordinal) ? @"|\bG_\w+(\[\d\])?" : ""));
+            foreach (var line in file.Lines)
+                foreach (string name in line.Cells.SelectMany(cell => icon.Matches(cell)).Select(match => match.Value).Where(name => !known.Contains(name)))
+                    file.Wrong(line, $"there is no icon {name}");
+            file.Check();
         }
     }
 

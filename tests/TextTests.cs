@@ -156,6 +156,43 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    /// <summary>In English; the other complete languages have what English has. Whoever offers something new is told its line.</summary>
+    [Fact]
+    public void WhatTheTablesOfferHasWords()
+    {
+        var menu = new LanguageMenuScr();
+        menu.Language_Do_Set("EN");
+        var scenarios = DataFile.Beside(typeof(World), "scenarios.txt");
+        foreach (var line in scenarios.Lines)
+        {
+            int map = scenarios.Number(line, 0), scenario = scenarios.Number(line, 1);
+            if (menu.Map_Scenarios_Official_Names[map][scenario] == "") scenarios.Wrong(line, "the scenario has no name");
+            int country = Array.IndexOf(menu.MAP_Scenarios_Official_Countries_Names[map][scenario], "");
+            if (country >= 0) scenarios.Wrong(line, $"its country {country} has no name");
+        }
+        scenarios.Check();
+
+        var (words, ages) = (game.Texts, DataFile.Beside(typeof(World), "ages.txt"));
+        for (int age = 0; age < 4; age++)
+        {
+            game.World.Game_Do_Set_Age(age, "arc");
+            int upgrades = 0, buildings = 0;
+            foreach (var line in ages.Lines.Where(line => ages.Numbers(line, 1).Contains(age)))
+            {
+                int technology = line.Cells[0] == "technology" ? 3 * ages.Number(line, 2) + ages.Number(line, 3) : 0;
+                string[] texts = line.Cells[0] switch
+                {
+                    "upgrade" => [words.CH_P_M_AddUpgrades_Upgrades_Names[upgrades].Text, words.CH_P_M_AddUpgrades_Upgrades_Descriptions[upgrades++]],
+                    "building" => [words.CH_P_M_BuildBuildings_Buildings_Names[buildings++].Text],
+                    "technology" => [words.Technologies_Titles_Ss[technology], words.Technologies_Descriptions_Ss[technology]],
+                    _ => [],
+                };
+                if (texts.Contains("")) ages.Wrong(line, $"the {line.Cells[0]} has no words in age {age}");
+            }
+        }
+        ages.Check();
+    }
+
     [Theory]
     [InlineData("AR")]
     [InlineData("DE")]

@@ -5,9 +5,6 @@ namespace Game;
 // What depends on the age of the game as well as on the language.
 partial class LanguageScr
 {
-    /// <summary>By age, the upgrades on offer in their order; the numbers are those of the lists of upgrades.</summary>
-    static readonly int[][] upgradesOnOffer = [[0, 1, 2, 3, 4, 5, 7, 8], [0, 1, 2, 3, 4, 6, 7, 8], [0, 1, 3, 4, 8], [0, 9, 10, 3, 8]];
-
     /// <summary>The first technology of troops: three kinds of three levels.</summary>
     const int FirstOfTroops = 33;
 
@@ -36,9 +33,8 @@ partial class LanguageScr
             Array.Copy(troops[kind].Descriptions, 0, Technologies_Descriptions_Ss, FirstOfTroops + 3 * kind, 3);
         }
 
-        for (int place = 0; place < upgradesOnOffer[age].Length; place++)
+        foreach (var (place, upgrade) in World.WordsOfUpgrades(age).Index())
         {
-            int upgrade = upgradesOnOffer[age][place];
             CH_P_M_AddUpgrades_Upgrades_Names[place].Text = Upgrades_All_Names_Ss[upgrade];
             CH_P_M_AddUpgrades_Upgrades_Descriptions[place] = Upgrades_All_Descriptions_Ss[upgrade];
             CH_P_M_AddUpgrades_Upgrades_Levels[place] = Upgrades_All_Levels_Ss[upgrade];

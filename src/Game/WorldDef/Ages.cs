@@ -6,7 +6,7 @@ namespace Game;
 // An age writes only what it has: the rest keeps what the age before it wrote, and isn't on offer.
 partial class World
 {
-    const int UnitKinds = 16;
+    const int UnitKinds = 16, TroopKinds = 7, MissileKinds = 6, PlaneKinds = 4;
     static readonly DataFile ages = DataFile.Beside(typeof(World), "ages.txt");
 
     /// <summary>What is on offer, one character an upgrade and two any other; the place in the text is the unit's index. '-' follows the last.</summary>
@@ -76,10 +76,15 @@ partial class World
 
     static void Apply(DataFile rules, int age, Action<DataLine> set)
     {
-        foreach (var line in rules.Lines)
+        rules.Read(line =>
+        {
             if (rules.Numbers(line, 1).Contains(age)) set(line);
-        rules.Check();
+        });
     }
+
+    /// <summary>The places of their words, in the order in which the age offers them.</summary>
+    internal static IEnumerable<int> WordsOfUpgrades(int age) =>
+        ages.Lines.Where(line => line.Cells[0] == "upgrade" && ages.Numbers(line, 1).Contains(age)).Select(line => ages.Number(line, 5)).Take(Scene_NumberOf_Upgrades_ForAdd);
 
     void SetAgeRule(DataLine line)
     {
@@ -88,21 +93,21 @@ partial class World
         switch (line.Cells[0])
         {
             case "upgrade":
-                int upgrade = CH_P_M_AddUpgrades_Upgrades_Codes.Length;
+                int upgrade = ages.Next(line, CH_P_M_AddUpgrades_Upgrades_Codes.Length, Scene_NumberOf_Upgrades_ForAdd);
                 CH_P_M_AddUpgrades_Upgrades_Codes += line.Cells[2];
                 B_MaxLevelsOf_Upgrades[upgrade] = Number(3);
                 B_Price_Upgrades_Gold[upgrade] = Number(4);
                 for (int level = 0; level < 6; level++) B_Price_Upgrades_ForUpgrade_Gold[upgrade][level] = Number(4) + 200 * level;
                 break;
             case "building":
-                int building = CH_P_M_BuldBuildings_Buildings_Codes.Length / 2;
+                int building = ages.Next(line, CH_P_M_BuldBuildings_Buildings_Codes.Length / 2, Scene_NumberOf_Buildings_ForBuild);
                 CH_P_M_BuldBuildings_Buildings_Codes += line.Cells[2];
                 B_Price_Buildings_Gold[building] = Number(3);
                 (B_Profit_Buildings_Gold[building], B_Profit_Buildings_Provision[building]) = (Number(4), Number(5));
                 B_Profit_Buildings_Recruits[building] = Number(6);
                 break;
             case "troop":
-                int troop = CH_P_M_HireTroops_Troops_Codes.Length / 2;
+                int troop = ages.Next(line, CH_P_M_HireTroops_Troops_Codes.Length / 2, TroopKinds);
                 CH_P_M_HireTroops_Troops_Codes += line.Cells[2];
                 (B_Price_Troops_Barrack_Level[troop], B_Price_Troops_Technology_SubLine[troop]) = (Number(3), Number(5));
                 (B_Price_Troops_Gold[troop], B_Price_Troops_Recruits[troop]) = (Number(6), Number(7));

@@ -9,7 +9,8 @@ partial class World
     {
         var file = DataFile.Beside(typeof(World), $"plans-map{Game_MapForSet_ID}.txt");
         var identity = new CountryIdentity();
-        foreach (var line in file.Lines)
+        file.Read(line =>
+        {
             switch (line.Cells[0])
             {
                 case "identity":
@@ -31,7 +32,7 @@ partial class World
                     identity.Paths[last].Steps[identity.Paths_Steps_Max[last]++] = ReadStep(file, line);
                     break;
             }
-        file.Check();
+        });
     }
 
     Step ReadStep(DataFile file, DataLine line)

@@ -38,10 +38,10 @@ partial class World
         switch (line.Cells[0])
         {
             case "missile":
-                SetUnit(line, ref CH_P_M_AddMissiles_Missiles_Codes, B_Price_Missiles_Gold, B_Distance_Missiles, B_Price_Missiles_ForStrikeType_Gold);
+                SetUnit(line, ref CH_P_M_AddMissiles_Missiles_Codes, MissileKinds, B_Price_Missiles_Gold, B_Distance_Missiles, B_Price_Missiles_ForStrikeType_Gold);
                 break;
             case "plane":
-                SetUnit(line, ref CH_P_M_AddPlanes_Planes_Codes, B_Price_Planes_Gold, B_Distance_Planes, B_Price_Planes_ForStrikeType_Gold);
+                SetUnit(line, ref CH_P_M_AddPlanes_Planes_Codes, PlaneKinds, B_Price_Planes_Gold, B_Distance_Planes, B_Price_Planes_ForStrikeType_Gold);
                 break;
             case "missile offers":
                 foreach (int unit in strikes.Numbers(line, 2)) line.Cells.AsSpan(3, 4).CopyTo(B_Strikes_Missiles_IsAvailable_For_WhatOns[unit]);
@@ -62,9 +62,9 @@ partial class World
         }
     }
 
-    static void SetUnit(DataLine line, ref string codes, float[] prices, int[] distances, float[][] strikePrices)
+    static void SetUnit(DataLine line, ref string codes, int kinds, float[] prices, int[] distances, float[][] strikePrices)
     {
-        int unit = codes.Length / 2;
+        int unit = strikes.Next(line, codes.Length / 2, kinds);
         codes += line.Cells[2];
         (prices[unit], distances[unit]) = (strikes.Number(line, 3), strikes.Number(line, 4));
         int[] types = strikes.Numbers(line, 5);

@@ -57,8 +57,7 @@ partial class World
     static void Read(string name, Action<DataFile, DataLine> set)
     {
         var file = DataFile.Beside(typeof(World), name);
-        foreach (var line in file.Lines) set(file, line);
-        file.Check();
+        file.Read(line => set(file, line));
     }
 
     void SetOrganization(DataFile file, DataLine line)

@@ -8,22 +8,20 @@ namespace Game;
 /// </summary>
 public static class OfficialScenarios
 {
-    static readonly Dictionary<int, string>[] files =
-    [
-        new()
-        {
-            [0] = "map0-2026", [1] = "map0-2022", [2] = "map0-1960", [3] = "map0-1941", [4] = "map0-1936", [5] = "map0-1914",
-            [6] = "map0-1812", [7] = "map0-1756", [8] = "map0-1701",
-            [30] = "map0-clean-1", [31] = "map0-clean-2",
-        },
-        new() { [0] = "map1-2025", [1] = "map1-kazakhstan", [2] = "map1-1936", [3] = "map1-1914", [4] = "map1-clean-1", [5] = "map1-clean-2" },
-        new() { [0] = "map2-2026", [1] = "map2-chile", [2] = "map2-1861", [30] = "map2-clean-1", [31] = "map2-clean-2" },
-    ];
+    /// <summary>In the order of their lists.</summary>
+    internal static readonly (int Map, int Number, string File, int Countries)[] All = ReadAll(DataFile.Beside(typeof(OfficialScenarios), "scenarios.txt"));
+
+    static (int, int, string, int)[] ReadAll(DataFile file)
+    {
+        var all = Array.ConvertAll(file.Lines, line => (file.Number(line, 0), file.Number(line, 1), file.Text(line, 2), file.Number(line, 3)));
+        file.Check();
+        return all;
+    }
 
     static readonly string[] governances = Enum.GetNames<GovernanceType>(), ideologies = Enum.GetNames<IdeologyType>();
 
     /// <summary>The numbers of a map's scenarios.</summary>
-    public static IEnumerable<int> Of(int map) => files[map].Keys;
+    public static IEnumerable<int> Of(int map) => All.Where(scenario => scenario.Map == map).Select(scenario => scenario.Number);
 
     /// <summary>
     /// What a scenario holds before anything is known of it: every official country takes part, white and without land.
@@ -55,7 +53,7 @@ public static class OfficialScenarios
         int land = World.RegionsOf(map).Land;
         for (int r = 0; r < land; r++)
             (scenario.LandReg_Int_Variables[r][2], scenario.LandReg_String_Variables[r][0]) = (-1, "-");
-        new Reader(scenario, land).Read(files[map][id] + ".txt");
+        new Reader(scenario, land).Read(All.First(official => (official.Map, official.Number) == (map, id)).File + ".txt");
     }
 
     sealed class Reader(Data_Scenario scenario, int landRegions)
@@ -66,8 +64,7 @@ public static class OfficialScenarios
         public void Read(string name)
         {
             var file = DataFile.Beside(typeof(OfficialScenarios), name);
-            foreach (var line in file.Lines) Read(file, line);
-            file.Check();
+            file.Read(line => Read(file, line));
         }
 
         void Read(DataFile file, DataLine line)
