@@ -10,6 +10,7 @@ namespace Game;
 /// A label can be placed once. Its style, if it is not the usual one, is said where it is placed: Texts.X.As(TextStyle.Title).
 ///
 /// A new text: a field here, in LanguageScr or in LanguageMenuScr, and a line in a file of Texts/EN, RU and ES: in Both, Game or Menu.
+/// A new panel has files of its own, so that two made side by side don't meet.
 /// Texts/Any holds what is the same in every language, and copies of other texts.
 /// </summary>
 public abstract class SharedWords : TextStore
