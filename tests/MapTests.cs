@@ -94,6 +94,18 @@ public sealed class RegionMapTests : IDisposable
     }
 
     [Fact]
+    public void TheSliderOfTheZoomFollowsTheWheel()
+    {
+        var closeUp = new Slider("zoom", RegionMap.UsualSteps.Length - 1);
+        map.CloseUp = closeUp;
+        Assert.Equal(6, closeUp.Value);
+        pointer.Wheel(0, 0, 3);
+        Assert.Equal(11, closeUp.Value);
+        pointer.Wheel(0, 0, -99);
+        Assert.Equal(0, closeUp.Value);
+    }
+
+    [Fact]
     public void MarksNeverCoverEachOtherAndOwnArmiesFindRoom()
     {
         MapMark Army(bool isOwn) => new(MarkKind.Army, 1747, 1345) { Flag = "flag/14", Icon = "gi:brodie-helmet", IsOwn = isOwn };
