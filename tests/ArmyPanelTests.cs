@@ -34,6 +34,17 @@ public sealed class ArmyPanelTests : RegionPlay
         Assert.True(game.Find("mui open pau").ShownInTree);
     }
 
+    [Fact]
+    public void AMarchIsHeard()
+    {
+        Hire(0);
+        Open("LandArmy");
+        Press("chp mtb move walk button");
+        stage.Heard.Clear();
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Walk));
+        Assert.Equal([Sounds.AUD_Army_Moved_Walk], stage.Heard);
+    }
+
     /// <summary>Who made peace in between would find the marks of the war.</summary>
     [Fact]
     public void TheOwnFlagOpensNothingWhileAnArmyIsSent()

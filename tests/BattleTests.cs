@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 using Xunit;
 
@@ -57,6 +58,21 @@ public sealed class BattleTests : IDisposable
         for (int i = 0; i < upgrades.Length; i++) game.World.Upgrade_Do_Add(upgrades[i], to, i);
         game.World.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
         Assert.Equal((power, powerOfDefence), (game.World.Battle_Attacker.Power, game.World.Battle_Defender.Power));
+    }
+
+    /// <summary>Half is enough, and only who has enough is told so.</summary>
+    [Theory]
+    [InlineData(100, "50%", "victory")]
+    [InlineData(99, "49%", "defeat")]
+    public void ABattleThatWillBeLostIsNeverEven(float bar, string forecast, string result)
+    {
+        Raise(from, "0", 60, bar);
+        Raise(to, "0", 60);
+        game.World.LandArmy_MovePoints[from] = 1;
+        game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}");
+        Assert.Contains(forecast, Hand.All(game.BattlePanel.Main).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+        game.Press("atk button a");
+        Assert.Equal(result, game.World.Battle_BattleResult);
     }
 
     [Fact]

@@ -59,9 +59,6 @@ public sealed class FigureTests : IDisposable
         $"{living.Count(other => World.Ctrs_Classes[c].Octrs_Has_War[other])}",
     ];
 
-    /// <summary>The figures that stand beside an icon.</summary>
-    static string[] Beside(Node under, string icon) => [.. Hand.All(under).OfType<Image>().First(image => image.Picture == icon && image.ShownInTree).Parent!.Children.OfType<Label>().Where(label => label.Shown).Select(label => label.Text)];
-
     static string Spaced(double number) => ((long)number).ToString("#,0", Label.Spaces);
 
     static string[] Texts(Node under) => [.. Hand.All(under).OfType<Label>().Where(label => label.ShownInTree && label.Text != "").Select(label => label.Text)];
@@ -86,13 +83,13 @@ public sealed class FigureTests : IDisposable
     {
         var card = c == own ? Panel.Own : Panel.Other;
         if (c != own) Panel.GoTo(c);
-        string[] shown = [.. new[] { "gi:scales", "gi:star-medal", "ph:map-trifold-fill", "gi:flying-flag" }.Concat(ties).Select(icon => Beside(card.Main, icon)[0])];
+        string[] shown = [.. new[] { "gi:scales", "gi:star-medal", "ph:map-trifold-fill", "gi:flying-flag" }.Concat(ties).Select(icon => Hand.Beside(card.Main, icon)[0])];
         string lost = Lost(c) > 0 ? $"\n-{Lost(c)}" : "";
         Assert.Equal((string[])[$"{Average(c, World.LandReg_Stability)}", $"{Math.Round(World.Ctrs_Reputation[c], 1)}", $"{Owned(c)}{lost}", $"{Armies(c)}", .. Ties(c)], shown);
-        if (c != own) Assert.Equal($"{World.Ctrs_Classes[c].Octrs_Relations[own]}", Beside(card.Main, "ph:chats-circle-fill")[0]);
+        if (c != own) Assert.Equal($"{World.Ctrs_Classes[c].Octrs_Relations[own]}", Hand.Beside(card.Main, "ph:chats-circle-fill")[0]);
         else
             for (int stock = 0; stock < 3; stock++)
-                Assert.Equal(Spaced(World._Data.Ctrs_Float_Variables[own][stock]), Beside(card.Main, stocks[stock])[0]);
+                Assert.Equal(Spaced(World._Data.Ctrs_Float_Variables[own][stock]), Hand.Beside(card.Main, stocks[stock])[0]);
     }
 
     void CheckIdentity()
@@ -136,7 +133,7 @@ public sealed class FigureTests : IDisposable
             [-reserve * hundreds * World.B_Price_100_Recruits_Maintance_Gold, -reserve * hundreds * World.B_Price_100_Recruits_Maintance_Provision],
         ];
         string[] lines = ["gi:factory", "gi:trade", "gi:scroll-quill", "gi:flying-flag", "gi:brodie-helmet", "ph:caret-double-right-bold"];
-        double[][] shown = [.. lines.Select(icon => Beside(game.Panel<EconomicsPage>().Main, icon)[1..].Select(text => double.Parse(text.Replace(" ", ""))).ToArray())];
+        double[][] shown = [.. lines.Select(icon => Hand.Beside(game.Panel<EconomicsPage>().Main, icon)[1..].Select(text => double.Parse(text.Replace(" ", ""))).ToArray())];
         double[] gold = [.. expected.Select(line => line[0])], provision = [expected[0][1], expected[1][1], expected[3][1], expected[4][1]];
         expected = [.. expected, [gold.Sum(), provision.Sum(), expected[0][2] + expected[2][1]]];
         for (int line = 0; line < lines.Length; line++)
@@ -192,7 +189,7 @@ public sealed class FigureTests : IDisposable
         game.Click("mtb", 3);
         CheckRows("dil country", living);
         game.Click("dil country", own);
-        Assert.Equal(Ties(own), ties.Select(icon => Beside(game.Panel<CountryListPage>().Main, icon)[0]));
+        Assert.Equal(Ties(own), ties.Select(icon => Hand.Beside(game.Panel<CountryListPage>().Main, icon)[0]));
     }
 
     void CheckNews()

@@ -101,6 +101,18 @@ public sealed class GovernmentTests : IDisposable
     }
 
     [Fact]
+    public void TheSwitchForRecruitsShowsWhatItHasDone()
+    {
+        game.Click("mui open country");
+        game.Click("gvm title button", 3);
+        foreach (bool comes in (bool[])[false, true])
+        {
+            game.Click("gvm m4 button control");
+            Assert.Equal((comes, comes), (World.TakesRecruits(own), ((Choice)game.Find("gvm m4 button control")).Chosen));
+        }
+    }
+
+    [Fact]
     public void AGroupIsSentWhatItHasUseFor()
     {
         var us = World.Ctrs_Classes[own];

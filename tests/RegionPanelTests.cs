@@ -64,6 +64,15 @@ public sealed class RegionPanelTests : RegionPlay
         Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[48], Words);
     }
 
+    [Fact]
+    public void TheBarCountsANewArmyAtOnce()
+    {
+        Open();
+        Press("chp switch to army");
+        Press("eve button a");
+        Assert.Equal($"{game.World.Ctrs_Armies[poland]}", Hand.Beside(game.Scene, "gi:flying-flag")[0]);
+    }
+
     [Theory]
     [InlineData("chp open/close hire troops")]
     [InlineData("mui bg")]
@@ -165,6 +174,26 @@ public sealed class RegionPanelTests : RegionPlay
         Press("chp delete missile button");
         Press("eve button a");
         Assert.Equal("--------", game.World.LandReg_Missiles[home]);
+    }
+
+    [Theory]
+    [InlineData("missile", 'm', 7)]
+    [InlineData("plane", 'a', 8)]
+    public void WhatIsMovedToAnotherRegionCannotFlyOnInTheSameTurn(string unit, char needs, int warning)
+    {
+        int there = game.World.LandReg_Neighbors[home].in_land.First(r => game.World.LandReg_Controller_ID[r] == poland);
+        game.World.Upgrades_Do_Remove_All(there);
+        foreach (int r in (int[])[home, there])
+        {
+            game.World.Upgrade_Do_Add(needs, r, 0);
+            game.World.LandReg_Missiles_MovePoints[r] = game.World.LandReg_Planes_MovePoints[r] = 1;
+        }
+        game.World.LandReg_Missiles[home] = game.World.LandReg_Planes[home] = "a0------";
+        void Send(int from) => game.Do($"LandRegion {from}, chp switch to {unit}s, chp {unit} button, chp rebase {unit} button");
+        Send(home);
+        game.Do($"LandRegion {there}");
+        Send(there);
+        Assert.Contains(game.Texts.Warnings_Ss[warning], Words);
     }
 
     /// <summary>The old ages have no missiles, whose pictures come with those of the garrison.</summary>

@@ -1,3 +1,5 @@
+using System.IO.Enumeration;
+using System.Reflection;
 using Engine;
 using Game;
 using Xunit;
@@ -44,6 +46,79 @@ public sealed class SavedGameTests : IDisposable
         Assert.True(game.Data_Save(4) && same.Data_Save(5));
         Assert.Equal(Written(SavedGames.Read(stage.Folders, 4)), Written(SavedGames.Read(stage.Folders, 5)));
     }
+
+    /// <summary>Fields of the world that no saved game holds. A star stands for any letters.</summary>
+    static readonly string[] notSaved = string.Join(' ',
+        // They hold the others.
+        "_Data dice *_Classes",
+        // The map, the age or this build tells them.
+        "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory *Reg_Neighbors Lregs_* Map_* S_* _Colors_Scr",
+        "B_* CH_P_M_* UUI_* IdnOrgs_* IdnCtrs_* RebCtrs_* FrmCtrs_* Ctrs_ID_Of_IdentityPathStepMax",
+        // A load counts them anew.
+        "Scene_NumberOf_* News_Votes_Up News_Votes_Down LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_* Ctrs_Profit_* Ctrs_Expense_*",
+        "Ctrs_Populationtion Ctrs_Stability Ctrs_WarSupport Ctrs_Ideology_Procentage",
+        "Ctrs_Armies Ctrs_Divisions Ctrs_Events Ctrs_Organizations Ctrs_Vassals Ctrs_Allies Ctrs_Trades Ctrs_Enemies",
+        "Country.Ctr_Goal_Regions_* Country.RegionsOf_* Country.Octrs_Is_Neighbor_* Organization.Org_NumOf_Members Organization.Offers_Votes_Ints_*",
+        // They last no longer than a turn, a battle or a look.
+        "TRN_P_* Battle_* *_Route_* Scene_GameIsLoaded Scene_Slot_ID Scene_Diplomacy_* CH_P_* Country.Ctr_Goal_GoaledRegions_ints",
+        // A loaded game begins without them.
+        "ARC_P_Functions_Marks_Bools Country.Temp_* Country.Octrs_Trade_ChangedTurn_ID Country.Octrs_Pass_MySide_ChangedTurn_ID",
+        // Nobody reads them.
+        "News_Text_Title *.Garrison_Rangs Sea.Upgrades_* Sea.Buildings_* Sea.Garrison_*").Split(' ');
+
+    static readonly (string Of, Func<World, object> Part)[] parts =
+    [
+        ("", world => world), ("Country.", world => world.Ctrs_Classes[1]), ("Organization.", world => world.Org_Classes[1]),
+        ("Land.", world => world.LandReg_Classes[1]), ("Sea.", world => world.SeaReg_Classes[1]),
+    ];
+
+    /// <summary>One after the other each field gets another value, a list in its second place.</summary>
+    [Fact]
+    public void WhatIsSavedComesBack()
+    {
+        var world = Games.Alone(Games.Record(map: 0, scenario: 1, seed: 1, 1), new Dice(1));
+        World Loaded() => Games.Alone(world.Store(), new Dice(1));
+        // Only what exists is saved: news, an army, a fleet and a garrison.
+        world.News_ID[1] = world.LandArmy_Owner_Currenting[1] = world.SeaArmy_Owner_Currenting[1] = 1;
+        world.LandArmy_isAlive[1] = world.SeaArmy_isAlive[1] = true;
+        world.LandReg_Classes[1].Upgrades_Types[0] = 'g';
+        world.LandReg_Classes[1].MarkUpgrades();
+
+        var lost = new List<string>();
+        foreach (var (of, part) in parts)
+            foreach (var field in part(world).GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+            {
+                if (notSaved.Any(name => FileSystemName.MatchesSimpleExpression(name, of + field.Name))) continue;
+                object before = Value(part(world), field), changed = Other(before);
+                Set(part(world), field, changed);
+                if (!Equals(Value(part(Loaded()), field), changed)) lost.Add(of + field.Name);
+                Set(part(world), field, before);
+            }
+        world.TakeRecruits(1, false);
+        if (Loaded().TakesRecruits(1)) lost.Add("TakesRecruits");
+        Assert.True(lost.Count == 0, $"A saved game doesn't give back {string.Join(", ", lost)}.");
+    }
+
+    static object Value(object part, FieldInfo field) => field.GetValue(part) is Array list ? list.GetValue(1)! : field.GetValue(part)!;
+
+    static void Set(object part, FieldInfo field, object value)
+    {
+        if (field.GetValue(part) is Array list) list.SetValue(value, 1);
+        else field.SetValue(part, value);
+    }
+
+    static object Other(object value) => value switch
+    {
+        bool holds => !holds,
+        int number => number + 1,
+        float number => number + 1,
+        char sign => sign == '+' ? '-' : '+',
+        string { Length: < 2 } => "+",
+        string text => World.SetChar(text, 1, text[1] switch { '-' => '+', '0' => '1', _ => '0' }),
+        Color color => color with { R = 1 - color.R },
+        Enum => Enum.ToObject(value.GetType(), Convert.ToInt32(value) == 1 ? 2 : 1),
+        _ => throw new NotSupportedException($"Which other {value.GetType().Name} is there?"),
+    };
 
     /// <summary>A game of each version after which something changed, in the form that it had then, goes on today.</summary>
     [Fact]
