@@ -2,10 +2,6 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>On a field whose controls the rules use already while their panel is still to be built.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class NotBuiltYetAttribute : Attribute;
-
 /// <summary>
 /// An object that holds some of the controls of a scene for its controller, and may answer to what they send.
 /// What a panel keeps in a field answers together with it.
