@@ -22,6 +22,9 @@ public static class Games
     /// <summary>All that a saved game would hold, to be compared.</summary>
     public static string AsSaved(this GamePlayScr game) => JsonSerializer.Serialize(game.World.Store(), withFields);
 
+    /// <summary>The next picture shows what a test has changed behind the player's back.</summary>
+    public static void Follow(this GamePlayScr game) => game.MUI_P_TapOn_Buttons("");
+
     static readonly string[] ends = ["no countries", "no players", "winner"];
 
     /// <summary>Shows a notice: "your turn", or how the game has ended.</summary>

@@ -165,7 +165,7 @@ public sealed unsafe class PlayedTests : IDisposable
             var army = world.LandReg_Classes[r];
             for (int slot = 0; slot < 10; slot++)
                 (army.Divisions_Types[slot], army.Divisions_Bars[slot], army.Divisions_Morales[slot], army.Divisions_Rangs[slot]) = (slot < divisions ? 0 : -1, 100, 60, 0);
-            game.MapView.Regions_Do_Action(-1, "refresh colors of circles", poland, "land");
+            game.Follow();
         }
 
         void OpenRegion()

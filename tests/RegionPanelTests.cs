@@ -209,6 +209,7 @@ public sealed class RegionPanelTests : RegionPlay
         foreach (string page in (string[])["upgrades", "garrison"])
         {
             old.Click($"chp switch to {page}");
+            old.BeforeDrawing();
             Assert.DoesNotContain(Hand.All(old.Scene).OfType<Image>(), image => image.ShownInTree && image.Picture == "" && image.Color == Color.White);
         }
     }

@@ -7,10 +7,8 @@ partial class GamePlayScr
     {
         world.Noted += Stage.Log.Write;
         world.AgeChanged += () => CataloguePanel.SetAgeLook();
-        world.RegionChanged += _ => MapView.mapHasChanged = true;
         world.CountryChanged += country =>
         {
-            MapView.mapHasChanged = true;
             if (!world.ComputersPlay && country == world.Scene_Country_Currenting_ID) EventsBar.RefreshEventsBar(country);
         };
         world.ArmyMoved += step =>

@@ -5,12 +5,13 @@ namespace Game;
 // Stocks, their changes, armies and mood of the country in turn, above the map.
 partial class MainScreen
 {
-    internal void RefreshMainBar(int country)
+    /// <summary>Never while the others play: it counts profits anew, and a country that has just bought something would decide otherwise.</summary>
+    public override void BeforeDrawing()
     {
+        if (!Game.HasChanged || !Game.IsPlayersTurn) return;
+        int country = World.Scene_Country_Currenting_ID;
         World.Country_Do_Count_Profit(country);
         ShowWaitingVotes();
-        for (int stock = 0; stock < 3; stock++) World.StockOf(country, stock) = Math.Clamp(World.StockOf(country, stock), 0, World.HighestStock);
-
         MUI_P_Bar_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
         MUI_P_Bar_Gold_Txt.Text = String_Do_Return_Number_With_Spaces(World.Gold(country));
         MUI_P_Bar_Provision_Txt.Text = String_Do_Return_Number_With_Spaces(World.Provision(country));

@@ -23,7 +23,6 @@ partial class MainScreen
             World.Country_Do_Pay(c, "gold", gold);
             World.Country_Do_Pay(c, "recruits", recruits);
         }
-        RefreshMainBar(c);
         Flash(Col_Resources_Negative, [.. new[] { (gold, MUI_P_Bar_Gold_Txt), (recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
         return true;
     }

@@ -19,15 +19,11 @@ partial class MapView
     /// <param name="_WhatAction">"refresh colors of circles", "on titles of upgrades", "on titles of buildings" or "on sliders of armies".</param>
     public void Regions_Do_Action(int _OnlyOneRegion_ID, string _WhatAction, int _Int_A, string _SeaOrLand)
     {
-        mapHasChanged = true;
         if (_WhatAction == "on sliders of armies") MAP_GOBs_Of_Sliders.Shown = true;
         if (_WhatAction is not ("on titles of upgrades" or "on titles of buildings")) return;
         titles = _WhatAction;
         MAP_GOBs_Of_Titles.Shown = true;
     }
-
-    /// <summary>The circles beside countries in lists show what they are to the country in turn.</summary>
-    public void Countries_Do_Refresh_Circles(int _OnlyOneCountry_ID) => mapHasChanged = true;
 
     /// <summary>What the other country is to this one. The own one looks like an ally.</summary>
     public Color ColorOfRelation(int country, int other) => World.Countries_Do_Check_DiplomacyStatus_Between(country, other) switch

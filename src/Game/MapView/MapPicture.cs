@@ -7,14 +7,13 @@ partial class MapView
 {
     const double secondsBetween = .1;
 
-    internal bool mapHasChanged = true;
     double sinceMapWasShown;
 
     public override void BeforeDrawing()
     {
         sinceMapWasShown += Tasks.FrameTime;
-        if (!World.Scene_GameIsLoaded || (World.ComputersPlay ? sinceMapWasShown < secondsBetween : !mapHasChanged)) return;
-        (mapHasChanged, sinceMapWasShown) = (false, 0);
+        if (!World.Scene_GameIsLoaded || (World.ComputersPlay ? sinceMapWasShown < secondsBetween : !Game.HasChanged)) return;
+        sinceMapWasShown = 0;
         if (!World.ComputersPlay) lastSteps.Clear();
         ShowRegions();
         MAP_Regions.Standing = Marks();
@@ -28,11 +27,7 @@ partial class MapView
     public MapColors Colors => field ??= new(World);
 
     /// <summary>The one that is shown.</summary>
-    public Func<int, RegionLook> Way
-    {
-        get => field ??= Colors.Political;
-        set => (field, mapHasChanged) = (value, true);
-    }
+    public Func<int, RegionLook> Way { get => field ??= Colors.Political; set; }
 
     void ShowRegions()
     {

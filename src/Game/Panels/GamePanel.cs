@@ -30,6 +30,8 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     /// <summary>Yes or no.</summary>
     internal Question Sure(int heading, string text, Func<IEnumerator<Wait>?> deed, string sound = "") => About(heading, text, Yes(deed, sound), No);
 
+    internal Question Sure(int heading, string text, Action deed, string sound = "") => About(heading, text, Yes(deed) with { Sound = sound }, No);
+
     /// <summary>Leads from a question to where its matter is settled.</summary>
     internal Answer GoToTechnologies => new(G_Ico_Technologies, Texts.Other_GoToTechnologies_S, () =>
     {

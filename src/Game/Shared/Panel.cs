@@ -43,6 +43,9 @@ public abstract class Panel(SharedScr scene) : IHolder
     /// <summary>Lies over the map, below the panel, and takes what is pressed beside it. Null: the map can still be pressed.</summary>
     public virtual Color? Shade => scene.Shade;
 
+    /// <summary>Whether each of its buttons is heard, unless that plays a sound of its own.</summary>
+    public virtual bool Clicks => true;
+
     public bool IsOpen => Main.Shown;
     public void Open() => scene.Windows.Open(this);
     public void Close() => scene.Windows.Close(this);

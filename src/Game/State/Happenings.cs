@@ -3,9 +3,6 @@ namespace Game;
 // What the world tells whoever listens: what has happened, never what to draw.
 partial class World
 {
-    /// <summary>A land region has another owner or occupant, or is a capital now.</summary>
-    public event Action<int>? RegionChanged;
-
     /// <summary>The country has another colour, or more waits for its answer.</summary>
     public event Action<int>? CountryChanged;
 

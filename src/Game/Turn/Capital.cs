@@ -17,7 +17,6 @@ partial class World
             if (LandReg_Owner_Currenting[r] == cID && LandReg_Occupant_Current[r] < 0 && (best < 0 || Lregs_Potentical_Of_Capital[r] < Lregs_Potentical_Of_Capital[best]))
                 best = r;
         CapitalOf(cID) = best;
-        if (best >= 0) RegionChanged?.Invoke(best);
     }
 
     /// <summary>Where the player wants it.</summary>
@@ -26,6 +25,5 @@ partial class World
         if (LandReg_Owner_Currenting[region] != country || LandReg_Occupant_Current[region] >= 0 || CapitalOf(country) == region) return;
         CapitalOf(country) = region;
         (Ctrs_Classes[country].Ctr_TurnOf_Capital_Change, Ctrs_Classes[country].Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, 1);
-        RegionChanged?.Invoke(region);
     }
 }

@@ -59,7 +59,6 @@ partial class World
         CountHolding(r, 1);
         // The computers look at the borders when they need them.
         if (!ComputersPlay) Regions_Do_Refresh_Neighbors_To_Countries();
-        RegionChanged?.Invoke(r);
     }
 
     /// <summary>Adds the region to the counters and sums of its owner and its controller (1), or takes it out of them (-1).</summary>

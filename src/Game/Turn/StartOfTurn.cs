@@ -86,9 +86,16 @@ partial class World
     {
         Country_Do_Count_Profit(c);
         bool recruits = !Ctrs_isPlayer[c] || TakesRecruits(c);
-        Gold(c) = Math.Clamp(Gold(c) + Ctrs_Profit_Gold_All[c], 0, HighestStock);
-        Provision(c) = Math.Clamp(Provision(c) + Ctrs_Profit_Provision_All[c], 0, HighestStock);
-        Recruits(c) = Math.Clamp(Recruits(c) + (recruits ? Ctrs_Profit_Recruits_All[c] : 0), 0, HighestStock);
+        Gold(c) += Ctrs_Profit_Gold_All[c];
+        Provision(c) += Ctrs_Profit_Provision_All[c];
+        if (recruits) Recruits(c) += Ctrs_Profit_Recruits_All[c];
+        LimitStocks(c);
+    }
+
+    /// <summary>What a country can't store is lost, and no debt goes into the next turn.</summary>
+    public void LimitStocks(int c)
+    {
+        for (int stock = 0; stock < 3; stock++) StockOf(c, stock) = Math.Clamp(StockOf(c, stock), 0, HighestStock);
     }
 
     /// <summary>Of gold, provision and recruits.</summary>

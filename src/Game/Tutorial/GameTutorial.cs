@@ -33,6 +33,9 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
     /// <summary>"flag" is that of the player's country.</summary>
     protected override string Picture(string icon) => icon == "flag" ? GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[World.Scene_Country_Currenting_ID]) : icon;
 
+    /// <summary>As silent as the map, whose presses it takes.</summary>
+    public override bool Clicks => false;
+
     protected override bool IsBusy => base.IsBusy || game.TurnPanel.IsOpen;
 
     /// <summary>The map moves to where something happens.</summary>

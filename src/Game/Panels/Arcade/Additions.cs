@@ -59,16 +59,13 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
         int which = Choices.TakePressed(ARC_P_ADDI_chp_Buttons_OUTs);
         if (which < 0) return;
         All[which].Deed();
-        if (!All[which].ClosesPanel) return;
-        Game.RegionPanel.Close();
-        Game.MainScreen.RefreshMainBar(Ours);
+        if (All[which].ClosesPanel) Game.RegionPanel.Close();
     }
 
     void PlayAsOwner()
     {
         World.Scene_Country_Currenting_ID = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Game.RegionPanel.CH_P_Owner_ID;
         Game.RegionPanel.Close();
-        Game.MainScreen.RefreshMainBar(Ours);
         Game.Panel<TurnNotice>().Greet(isLoaded: false);
     }
 

@@ -112,7 +112,6 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
             else World.Region_Do_Increase_Ideology(region, Kind, Power.Effect);
         Close();
         Game.RegionPages.ShowStatistics();
-        Game.MainScreen.RefreshMainBar(Own);
     }
 
     [Button("act m0 button cancel")] void CancelPropaganda() => Close();

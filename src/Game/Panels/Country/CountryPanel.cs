@@ -33,7 +33,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         if (before?.Tab != page.Tab || before.BackTo != page.BackTo) Slide(from: before?.Tab > page.Tab ? -1 : 1);
     }
 
-    /// <summary>After something has changed: the shown page, its cards, and the counters of the main bar.</summary>
+    /// <summary>After something has changed: the shown page and its cards.</summary>
     public void Refresh()
     {
         if (shown is null) return;
@@ -41,7 +41,6 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         if (shown.HasOwnCard) Own.Show(a, a);
         if (shown.HasOtherCard && b >= 0) Other.Show(b, a);
         shown.Refresh();
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
     }
 
     /// <summary>The new page comes in from the side of its tab, in a sixth of a second. Whatever stops that leaves it in its place.</summary>
@@ -100,11 +99,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         if (shown?.BackTo is { } page) Show(page);
     }
 
-    public override void Closed()
-    {
-        Tasks.Stop(slide);
-        Game.MainScreen.ShowWaitingVotes();
-    }
+    public override void Closed() => Tasks.Stop(slide);
 
     public override void LanguageChanged()
     {

@@ -137,5 +137,5 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         isPressed = false;
     }
 
-    [Button("map small closeup")] void CloseUpMoved() => Map.Step = (int)closeUp.Value;
+    [Button("map small closeup")] void CloseUpMoved(ButtonRun run) => (run.HasSounded, Map.Step) = (true, (int)closeUp.Value);
 }

@@ -156,9 +156,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     IEnumerator<Wait>? AnswerOffer(int c, int slot, bool agrees)
     {
         World.AnswerLetter(c, slot, agrees);
-        Game.MainScreen.RefreshMainBar(c);
         Game.EventsBar.RefreshEventsBar(c);
-        Game.MapView.Countries_Do_Refresh_Circles(-1);
         return null;
     }
 

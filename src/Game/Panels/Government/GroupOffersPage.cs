@@ -76,7 +76,6 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
     void Send(Issue issue)
     {
         World.SendToGroup(World.Scene_Country_Currenting_ID, (CountryGroup)Array.FindIndex(CRN_P_GVM_M6_Countries_OUTs, group => group.Chosen), issue);
-        Game.MapView.Countries_Do_Refresh_Circles(-1);
         Frame.Refresh();
     }
 }

@@ -44,19 +44,7 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
 
     public override void Closed() => Game.MapView.Way = Game.MapView.Colors.Political;
 
-    [Button("pau main button view")]
-    void FromPause()
-    {
-        Game.Pause.Close();
-        Open();
-    }
-
-    [Button("vie button quit")]
-    void Quit()
-    {
-        Close();
-        Stage.Speaker.Play(AUD_UI_Clicked_Standard);
-    }
+    [Button("vie button quit")] void Quit() => Close();
 
     [Button("uui mode")]
     void PressMode()

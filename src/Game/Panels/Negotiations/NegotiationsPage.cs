@@ -111,7 +111,6 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
             return;
         }
         (draft, answer) = (new(), () => InWords(sent, result));
-        Game.MapView.Countries_Do_Refresh_Circles(-1);
         Frame.Refresh();
     }
 

@@ -44,7 +44,6 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         Game.MapView.Regions_Do_Action(-1, Game.RegionPanel.CH_P_Owner_ID == World.Scene_Country_Currenting_ID ? "on sliders of armies" : "refresh colors of circles", Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind);
     }
 
-    [Button("chp refresh army", OnlyCode = true)]
     internal void RefreshArmy()
     {
         World.Army_Do_Refresh_Order_Of_Troops_neone(Game.Selection.Shown, Game.Selection.ShownKind, false);

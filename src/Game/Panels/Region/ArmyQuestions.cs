@@ -9,13 +9,11 @@ partial class ArmyPage
 
     public Question NewArmy => Sure(9, $"{Phrase(14)}\n\n{Phrase(Game.RegionPanel.IsSocialist ? 18 : 16)}", Hire);
 
-    IEnumerator<Wait> Hire()
+    void Hire()
     {
-        if (World.LandArmy_isAlive[Game.Selection.Shown] || Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.Pay(gold, recruits)) yield break;
+        if (World.LandArmy_isAlive[Game.Selection.Shown] || Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.Pay(gold, recruits)) return;
         World.Army_Do_Action("hire", Game.Selection.Shown, "land");
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
-        yield return Run("chp refresh army");
-        yield return Run("chp switch to army");
+        ShowArmy();
     }
 
     /// <param name="recruits">The price.</param>
@@ -23,19 +21,19 @@ partial class ArmyPage
 
     internal static string Amount(int amount) => $": ({String_Do_Return_Number_With_Spaces(amount)})";
 
-    IEnumerator<Wait> Heal(int recruits)
+    void Heal(int recruits)
     {
-        if (!Game.MainScreen.Pay(0, recruits)) yield break;
+        if (!Game.MainScreen.Pay(0, recruits)) return;
         foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Assign_Data_neone("bar", Game.Selection.ShownKind, Game.Selection.Shown, slot, 100);
         Game.Selection.Divisions_Selected_Do_Annul();
-        yield return Run("chp refresh army");
-        yield return Run("chp refresh prices of troops");
+        RefreshArmy();
+        Game.CataloguePanel.RefreshPrices();
     }
 
     /// <param name="recruits">How many go home.</param>
     public Question Disbanding(int recruits) => Sure(IsWholeArmy ? 10 : 11, $"{Phrase(IsWholeArmy ? 19 : 20)}\n\n{Phrase(21)}{Amount(recruits)}", () => Disband(recruits), AUD_Troop_Disbanded);
 
-    IEnumerator<Wait> Disband(int recruits)
+    void Disband(int recruits)
     {
         bool isWhole = IsWholeArmy;
         if (!isWhole)
@@ -43,14 +41,13 @@ partial class ArmyPage
         World.Country_Do_Pay(World.Scene_Country_Currenting_ID, "recruits", -recruits);
         if (isWhole) World.Army_Do_Action("disband", Game.Selection.Shown, Game.Selection.ShownKind);
         Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         Game.Selection.Divisions_Selected_Do_Annul();
         if (isWhole)
         {
-            yield return Run("chp open/close");
-            yield break;
+            Game.RegionPanel.Close();
+            return;
         }
-        yield return Run("chp refresh army");
-        yield return Run("chp refresh prices of troops");
+        RefreshArmy();
+        Game.CataloguePanel.RefreshPrices();
     }
 }

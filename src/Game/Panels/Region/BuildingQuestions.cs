@@ -10,14 +10,13 @@ partial class RegionPages
     /// <param name="gold">The price.</param>
     public Question Repair(int gold) => Sure(42, $"{Phrase(AreAllBuildings ? 59 : 60)}{ArmyPage.Amount(gold)}\n\n{Phrase(17)}", () => RepairBuildings(gold), AUD_Troop_Hired);
 
-    IEnumerator<Wait> RepairBuildings(int gold)
+    void RepairBuildings(int gold)
     {
-        if (!Game.MainScreen.Pay(gold, 0)) yield break;
+        if (!Game.MainScreen.Pay(gold, 0)) return;
         for (int slot = 0; slot < World.Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
             if (AreAllBuildings || CH_P_Region_Building_IsSelected[slot]) World.Building_Do_Heal(Game.Selection.Shown, slot);
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
-        yield return Run("chp refresh buildings");
-        yield return Run("chp refresh prices of buildings");
+        ShowBuildings();
+        Game.CataloguePanel.RefreshPrices();
     }
 
     public Question NextLevel(int slot)
@@ -31,31 +30,30 @@ partial class RegionPages
     /// <summary>Its place among those on offer.</summary>
     int UpgradeIn(int slot) => World.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(Game.Selection.ShownRegion.Upgrades_Types[slot]);
 
-    IEnumerator<Wait> RaiseUpgrade(int slot)
+    void RaiseUpgrade(int slot)
     {
         int upgrade = UpgradeIn(slot), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
-        if (upgrade < 0 || level >= World.B_MaxLevelsOf_Upgrades[upgrade] || !Game.MainScreen.Pay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level], 0)) yield break;
+        if (upgrade < 0 || level >= World.B_MaxLevelsOf_Upgrades[upgrade] || !Game.MainScreen.Pay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level], 0)) return;
         World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, level + 1);
-        yield return Run("chp refresh upgrades");
+        ShowUpgrades();
     }
 
     public Question NoUpgrade(int slot) => Sure(13, Phrase(22), () => DestroyUpgrade(slot), AUD_Upgrade_Removed);
 
-    IEnumerator<Wait> DestroyUpgrade(int slot)
+    void DestroyUpgrade(int slot)
     {
         char letter = Game.Selection.ShownRegion.Upgrades_Types[slot];
-        if (letter == '-') yield break;
+        if (letter == '-') return;
         World.Upgrade_Do_Remove(letter, Game.Selection.Shown, slot);
-        yield return Run("chp refresh upgrades");
+        ShowUpgrades();
     }
 
     public Question NoBuilding(int slot) => Sure(14, Phrase(23), () => DestroyBuilding(slot), AUD_Building_Destroyed);
 
-    IEnumerator<Wait> DestroyBuilding(int slot)
+    void DestroyBuilding(int slot)
     {
-        if (Game.Selection.ShownRegion.Buildings_Types[slot] == World.NoBuilding) yield break;
+        if (Game.Selection.ShownRegion.Buildings_Types[slot] == World.NoBuilding) return;
         World.Building_Do_Remove(Game.Selection.Shown, slot);
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
-        yield return Run("chp refresh buildings");
+        ShowBuildings();
     }
 }

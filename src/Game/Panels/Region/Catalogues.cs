@@ -64,12 +64,6 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         catalogue.Choose(group);
     }
 
-    [Button("chp refresh prices of add upgrades", OnlyCode = true)] void RefreshUpgradePrices() => Refresh(UpgradeCatalogue);
-    [Button("chp refresh prices of buildings", OnlyCode = true)] void RefreshBuildingPrices() => Refresh(BuildingCatalogue);
-    [Button("chp refresh prices of troops", OnlyCode = true)] void RefreshTroopPrices() => Refresh(TroopCatalogue);
-    [Button("chp refresh prices of add missiles", OnlyCode = true)] void RefreshMissilePrices() => Refresh(MissileCatalogue);
-    [Button("chp refresh prices of add planes", OnlyCode = true)] void RefreshPlanePrices() => Refresh(PlaneCatalogue);
-
     void Refresh(Catalogue catalogue)
     {
         if (catalogue == UpgradeCatalogue) CH_P_Do_Set_AddingUpgradesPanel(Game.Selection.Shown);
@@ -130,7 +124,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         {
             World.Upgrade_Do_Add(letter, Game.Selection.Shown, slot);
             Game.RegionPages.ShowUpgrades();
-            RefreshAfterPurchase();
+            RefreshPrices();
         }
     }
 
@@ -144,7 +138,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         {
             World.Building_Do_Add(Game.Selection.Shown, slot, World.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
             Game.RegionPages.ShowBuildings();
-            RefreshAfterPurchase();
+            RefreshPrices();
         }
     }
 
@@ -163,7 +157,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         {
             World.SetUnit(places, Game.Selection.Shown, slot, codes.Substring(2 * unit, 2));
             Game.RegionWeapons.ShowWeapons(page);
-            RefreshAfterPurchase();
+            RefreshPrices();
         }
     }
 
@@ -183,7 +177,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) World.BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
         World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, "land", Game.Selection.Shown, slot, type);
         Game.ArmyPage.RefreshArmy();
-        RefreshAfterPurchase();
+        RefreshPrices();
     }
 
     bool Buy(float gold, float recruits, string sound, ButtonRun run)
@@ -194,10 +188,9 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         return true;
     }
 
-    /// <summary>What has been bought earns or costs something from now on.</summary>
-    void RefreshAfterPurchase()
+    /// <summary>After the player has paid: something else may be too dear now.</summary>
+    internal void RefreshPrices()
     {
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         foreach (var catalogue in Catalogues)
             if (catalogue.Main.Shown) Refresh(catalogue);
     }

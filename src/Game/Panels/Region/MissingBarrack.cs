@@ -21,7 +21,7 @@ partial class CataloguePanel
     public Question NoBarrack(int troops)
     {
         bool isOurs = World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
-        var add = new Answer(G_Ico_Gold, Texts.Other_AddBarrack_S, () => BuildBarrack(troops)) { Refusal = isOurs ? "" : Texts.Warnings_Ss[17] };
+        var add = Yes(() => BuildBarrack(troops)) with { Icon = G_Ico_Gold, Words = Texts.Other_AddBarrack_S, Refusal = isOurs ? "" : Texts.Warnings_Ss[17] };
         return With(G_Ico_Upgrade_Barrack, 29, $"{Phrase(35)}{Texts.ColoredWords_Ss[8]}{MissingBarrack(troops).Price}", Accept, add) with { Title = TitleOfInformation };
     }
 
@@ -33,21 +33,21 @@ partial class CataloguePanel
         return (has, required, World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] ? 0 : price);
     }
 
-    IEnumerator<Wait> BuildBarrack(int troops)
+    void BuildBarrack(int troops)
     {
         var (has, required, price) = MissingBarrack(troops);
         int slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, has == 0 ? '-' : 'b');
         if (slot < 0)
         {
             Say(Texts.Warnings_Ss[0]);
-            yield break;
+            return;
         }
-        if (!Game.MainScreen.Pay(price, 0)) yield break;
+        if (!Game.MainScreen.Pay(price, 0)) return;
         Stage.Speaker.Play(AUD_Upgrade_Added);
         if (has == 0) World.Upgrade_Do_Add('b', Game.Selection.Shown, slot);
         // A new one has the first level only, and more has been paid for.
         if (required > 1) World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, required);
-        yield return Run("chp refresh upgrades");
-        yield return Run("chp refresh prices of troops");
+        Game.RegionPages.ShowUpgrades();
+        RefreshPrices();
     }
 }

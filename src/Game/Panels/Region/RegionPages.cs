@@ -11,7 +11,6 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
 
     public static string String_Do_Show_Level_Of_Upgrade(int _Level) => $" <color=#FFAC00>{(_Level is > 0 and <= 5 ? romanNumerals[_Level] : "")}</color>";
 
-    [Button("chp refresh upgrades", OnlyCode = true)]
     internal void ShowUpgrades()
     {
         if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn != "upgrades") return;
@@ -53,7 +52,6 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         label.TooDear = !Game.MainScreen.CanPay(gold);
     }
 
-    [Button("chp refresh buildings", OnlyCode = true)]
     internal void ShowBuildings()
     {
         if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn != "buildings") return;
@@ -126,7 +124,6 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         else AskOrDo(NoBuilding(slot), confirmation: 6);
     }
 
-    [Button("chp refresh statistics", OnlyCode = true)]
     internal void ShowStatistics()
     {
         int owner = World.LandReg_Owner_Currenting[Game.Selection.Shown];

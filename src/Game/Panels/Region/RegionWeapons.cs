@@ -5,9 +5,6 @@ namespace Game;
 // Missiles and planes of a region: which of them flies, and where to.
 public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
 {
-    [Button("chp refresh missiles", OnlyCode = true)] void RefreshMissiles() => ShowWeapons(Missiles);
-    [Button("chp refresh planes", OnlyCode = true)] void RefreshPlanes() => ShowWeapons(Planes);
-
     internal void ShowWeapons(WeaponPage page)
     {
         bool areMissiles = page == Missiles;
@@ -64,14 +61,13 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
     [Button("chp delete missile button")] void AskToDeleteMissile() => Ask(NoMissile(World.CH_P_Plane_Missile_Selected_ID));
     [Button("chp delete plane button")] void AskToDeletePlane() => Ask(NoPlane(World.CH_P_Plane_Missile_Selected_ID));
 
-    public Question NoMissile(int place) => Sure(25, Phrase(31), () => Decommission(World.LandReg_Missiles, place, "chp refresh missiles"), AUD_Upgrade_Removed);
-    public Question NoPlane(int place) => Sure(26, Phrase(32), () => Decommission(World.LandReg_Planes, place, "chp refresh planes"), AUD_Upgrade_Removed);
+    public Question NoMissile(int place) => Sure(25, Phrase(31), () => Decommission(World.LandReg_Missiles, place, Missiles), AUD_Upgrade_Removed);
+    public Question NoPlane(int place) => Sure(26, Phrase(32), () => Decommission(World.LandReg_Planes, place, Planes), AUD_Upgrade_Removed);
 
     /// <param name="weapons">The missiles or the planes of all regions, two characters a place.</param>
-    IEnumerator<Wait> Decommission(string[] weapons, int place, string refresh)
+    void Decommission(string[] weapons, int place, WeaponPage page)
     {
         weapons[Game.Selection.Shown] = World.SetChar(World.SetChar(weapons[Game.Selection.Shown], 2 * place, '-'), 2 * place + 1, '-');
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
-        yield return Run(refresh);
+        ShowWeapons(page);
     }
 }

@@ -34,6 +34,5 @@ partial class RegionPanel
         Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
         Close();
         Ask(next with { Title = TitleOfEvent });
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
     }
 }

@@ -83,7 +83,6 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
         Close();
         World.Region_Do_Accept_Strike(Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Region, World.CH_P_Plane_Missile_Selected_ID, Kind, Weapon, Unit,
             Scene_Strike_Selected_ID, Target, Scene_Strike_Selected_Epicenter_ID);
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         Game.Selection.EndMove(isCancelled: false);
     }
 

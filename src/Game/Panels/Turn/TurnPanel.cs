@@ -11,6 +11,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
 
     /// <summary>The player looks at the map meanwhile.</summary>
     public override Color? Shade => null;
+    public override bool Clicks => false;
 
     [Button("trn p open/close", OnlyCode = true)]
     IEnumerator<Wait> TurnOpenClose()
@@ -52,7 +53,6 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
             Game.Panel<TurnNotice>().Greet(isLoaded: false);
             if (!watching && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
         }
-        Game.MainScreen.RefreshMainBar(player);
         yield break;
     }
 

@@ -41,7 +41,6 @@ partial class TurnPanel
         if (Game.Panel<LoadingScreen>().IsOpen) yield break;
         yield return Run("trn p open/close");
         Game.MUI_P_MainPanel_Wait.Shown = false;
-        Game.MapView.mapHasChanged = true;
     }
 
     /// <summary>A mistake in their rules must not hold the player: he gets the game back as it was when he ended his turn.</summary>

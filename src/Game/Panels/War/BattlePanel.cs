@@ -182,7 +182,6 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
             World.Army_Do_Move_Swap_Attack_Talk_neone("move", Game.Selection.Shown, AttackedRegion, Game.Selection.ShownKind, AttackedKind, onlyChosen: true);
             choice.Deed();
         }
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         Game.Selection.EndMove(isCancelled: false);
     }
 }

@@ -22,7 +22,6 @@ partial class Selection
     IEnumerator<Wait>? MoveWithoutColonising()
     {
         MoveThere();
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         return null;
     }
 

@@ -82,7 +82,6 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     {
         World.Army_Do_Move_Swap_Attack_Talk_neone(how, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, onlyChosen: true);
         EndMove(isCancelled: false);
-        Game.MainScreen.RefreshMainBar(World.Scene_Country_Currenting_ID);
         Stage.Speaker.Play(AUD_Army_Moved_Walk);
     }
 

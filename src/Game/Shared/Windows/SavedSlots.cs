@@ -20,6 +20,9 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
         Open();
     }
 
+    /// <summary>Everything in the menu does; a running game saves and loads in silence.</summary>
+    public override bool Clicks => save is null;
+
     public override void Opening() => ListSlots();
 
     [Button("dat open/close")] void SlotsAccept() => Close();
