@@ -15,7 +15,7 @@ public sealed class BattleTests : IDisposable
     public BattleTests()
     {
         game = Games.New(stage, map: 0, scenario: 1, seed: 1);
-        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         (from, to) = (from r in Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
                       where game.World.LandReg_Owner_Currenting[r] == poland
                       from other in game.World.LandReg_Neighbors[r].in_land

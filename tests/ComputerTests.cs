@@ -24,7 +24,7 @@ public sealed class ComputerTests : IDisposable
 
     int[] Land => [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
     int Of(int country) => Array.IndexOf(game.World.LandReg_Owner_Currenting, country);
-    string Status(int other) => game.World.Countries_Do_Check_DiplomacyStatus_Between(poland, other);
+    Relation Status(int other) => game.World.Countries_Do_Check_DiplomacyStatus_Between(poland, other);
 
     /// <summary>It wants a region of a neighbour.</summary>
     [Theory]
@@ -38,16 +38,16 @@ public sealed class ComputerTests : IDisposable
     {
         const int austria = 2;
         int wanted = but.Contains("player") ? belarus : but.Contains("strong") ? germany : austria;
-        game.World.Country_OrganizationOffer_Do_Actualize(false, wanted, poland, "alliance break");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, wanted, poland, Issue.EndAlliance);
         if (but == "too soon") game.World.Ctrs_TurnsIn_WarPeace[poland] = 2;
         if (but == "vassal") game.World.Ctrs_Is_VassalOf[poland] = 7;
-        if (but.Contains("already")) game.World.Country_OrganizationOffer_Do_Actualize(false, germany, 11, "war");
+        if (but.Contains("already")) game.World.Country_OrganizationOffer_Do_Actualize(false, germany, 11, Issue.War);
         if (but.Contains("player"))
             for (int enemy = 20; game.World.Ctrs_Enemies[belarus] < 7; enemy++)
-                if (game.World.Ctrs_isAlive[enemy]) game.World.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, "war");
+                if (game.World.Ctrs_isAlive[enemy]) game.World.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, Issue.War);
         game.World.Country_Do_Add_Goal(poland, (int)CountryGoalType.AI_ConquerSpecialRegions, Of(wanted), -1, -1, -1);
         game.World.Country_AI_DiplomaticOffer_Do_Send(poland);
-        Assert.Equal(goes, Status(wanted) == "enemy");
+        Assert.Equal(goes, Status(wanted) == Relation.Enemy);
     }
 
     [Theory]
@@ -67,7 +67,7 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void ItsArmiesKnowTheWayToTheFront()
     {
-        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         game.World.RegionsRoute_Do_Build_From_Enemy(poland);
         int[] levels = game.World.Lregs_Route_Distance;
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
@@ -109,13 +109,13 @@ public sealed class ComputerTests : IDisposable
     [InlineData("region, lost in a war that is over", true)]
     public void ItAgreesToWhatSuitsIt(string what, bool agrees)
     {
-        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade break");
-        if (what.Contains("after trade")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "trade");
-        if (what.Contains("war") || what.Contains("peace")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.EndTrade);
+        if (what.Contains("after trade")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.Trade);
+        if (what.Contains("war") || what.Contains("peace")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         if (what.Contains("third")) game.World.Scene_Turn_ID += 3;
         if (what.Contains("vassal")) game.World.Ctrs_Is_VassalOf[poland] = belarus;
         if (what.Contains("lost")) Occupy(.65f);
-        if (what.Contains("over")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "peace");
+        if (what.Contains("over")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.Peace);
         game.World._Data.Ctrs_Float_Variables[belarus][0] = 2500;
         int region = Of(poland);
         var offer = new Offer { IsRequirement = what.Contains("vassal") };
@@ -129,7 +129,7 @@ public sealed class ComputerTests : IDisposable
             _ => new OfferIssue(Issue.AskRegions, [region]),
         });
         Assert.Equal(agrees, !game.World.Country_DiplomaticOffer_Do_Receive(poland, belarus, offer).IsRefused);
-        if (what == "trade") Assert.Equal("trade", Status(belarus));
+        if (what == "trade") Assert.Equal(Relation.Trade, Status(belarus));
         if (what.StartsWith("region", StringComparison.Ordinal)) Assert.Equal(agrees ? belarus : poland, game.World.LandReg_Owner_Currenting[region]);
     }
 
@@ -143,16 +143,16 @@ public sealed class ComputerTests : IDisposable
     Offer LetterWith(Issue issue, int from = poland)
     {
         game.World.Country_AI_DiplomaticOffer_Do_Send(from);
-        return Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.ReadOffer(belarus, slot)).Single(offer => offer.Has(issue));
+        return Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.EventOf(belarus, slot).Offer).Single(offer => offer.Has(issue));
     }
 
     /// <summary>Whoever took nearly all of it hears of the half, who took a part of that of more than half.</summary>
     [Theory]
-    [InlineData(.9f, 0, 2)]
-    [InlineData(.5f, .4f, 4)]
-    public void ItSaysWhyItGivesUp(float toThem, float toOthers, int comment)
+    [InlineData(.9f, 0, OfferComment.HalfIsLost)]
+    [InlineData(.5f, .4f, OfferComment.MoreIsLost)]
+    public void ItSaysWhyItGivesUp(float toThem, float toOthers, OfferComment comment)
     {
-        game.World.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, Issue.War);
         Occupy(toThem, toOthers);
         Assert.Equal(comment, LetterWith(Issue.Capitulate).Comment);
     }
@@ -162,12 +162,12 @@ public sealed class ComputerTests : IDisposable
     public void AVassalTradesForACommonEnemy()
     {
         const int russia = 11;
-        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, germany, "trade break");
-        foreach (int country in (int[])[belarus, germany]) game.World.Country_OrganizationOffer_Do_Actualize(false, russia, country, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, germany, Issue.EndTrade);
+        foreach (int country in (int[])[belarus, germany]) game.World.Country_OrganizationOffer_Do_Actualize(false, russia, country, Issue.War);
         game.World.Ctrs_Is_VassalOf[germany] = belarus;
         game.World.Ctrs_Classes[germany].Temp_Octrs_Trade_OfferedTurn_ID[belarus] = game.World.Scene_Turn_ID - 4;
         var letter = LetterWith(Issue.Trade, germany);
-        Assert.Equal((7, 5), (letter.Reason, letter.Comment));
+        Assert.Equal((OfferReason.CommonEnemy, OfferComment.CommonEnemy), (letter.Reason, letter.Comment));
     }
 
     /// <summary>The player, one of its vassals, has attacked another one. He may go on trading.</summary>
@@ -175,12 +175,12 @@ public sealed class ComputerTests : IDisposable
     public void ItsVassalsFightWithoutItsRoads()
     {
         const int austria = 2;
-        foreach (string tie in (string[])["trade", "pass"]) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, tie);
-        game.World.Country_OrganizationOffer_Do_Actualize(false, austria, belarus, "war");
+        foreach (var tie in (Issue[])[Issue.Trade, Issue.Pass]) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, tie);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, austria, belarus, Issue.War);
         game.World.Ctrs_Is_VassalOf[belarus] = game.World.Ctrs_Is_VassalOf[austria] = poland;
         game.World.Scene_Turn_ID++;
         var letter = LetterWith(Issue.EndPass);
-        Assert.Equal((3, 1, "+"), (letter.Reason, letter.Issues.Count, game.World.Countries_Do_IfAre_In_DiplomaticStatus(poland, belarus, "trade")));
+        Assert.Equal((OfferReason.WarOnVassal, 1, true), (letter.Reason, letter.Issues.Count, game.World.Countries_Do_IfAre_In_DiplomaticStatus(poland, belarus, Issue.Trade)));
     }
 
     /// <summary>Only a player's land rises against him.</summary>
@@ -248,7 +248,7 @@ public sealed class ComputerTests : IDisposable
         Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.AI_ConquerSpecialRegions, Int_1 = wanted, IfPass = [2, 2, 2, 2], IfFail = [1, 1, 1, 1] },
             new Step { Type = (int)StepType.Defend }, new Step { Type = (int)StepType.Defend });
         game.World.Country_AI_Do_Pass_Step(poland);
-        game.World.Country_OrganizationOffer_Do_Actualize(false, austria, poland, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, austria, poland, Issue.War);
         if (holdsAnotherTheLand) game.World.Region_Do_Occupy(wanted, germany);
         game.World.Country_Do_Capitulate(false, austria, poland);
         game.World.Country_AI_Do_Pass_Step(poland);
@@ -260,7 +260,7 @@ public sealed class ComputerTests : IDisposable
     public void ANationThatIsFreeAlreadyIsNotProvoked()
     {
         int nation = Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= 3), born = Array.IndexOf(game.World.Ctrs_isAlive, false);
-        game.World.Country_Do_Rebel_Or_Separate(0, -1, nation, -1, -1);
+        game.World.Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, World.Nobody, -1);
         (game.World.Gold(poland), game.World.Provision(poland), game.World.Recruits(poland)) = (90000, 90000, 90000);
         Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.ProvokeRebellion, Int_1 = nation }, new Step { Type = (int)StepType.Defend });
         game.World.Country_AI_Do_Pass_Step(poland);
@@ -304,11 +304,11 @@ public sealed class ComputerTests : IDisposable
     public void ABeatenCountrySurrenders()
     {
         int[] land = Land;
-        game.World.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, Issue.War);
         foreach (int r in land.Take(land.Length / 2 + 1)) game.World.Region_Do_Occupy(r, belarus);
         game.World.Country_AI_DiplomaticOffer_Do_Send(poland);
-        var offer = Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.ReadOffer(belarus, slot)).Single(offer => offer.Has(Issue.Peace));
-        Assert.Equal((2, true), (offer.Comment, offer.Has(Issue.Pact)));
+        var offer = Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.EventOf(belarus, slot).Offer).Single(offer => offer.Has(Issue.Peace));
+        Assert.Equal((OfferComment.HalfIsLost, true), (offer.Comment, offer.Has(Issue.Pact)));
         Assert.Equal(land, offer.Regions(Issue.GiveRegions));
     }
 
@@ -344,7 +344,7 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void AVainTrialLeavesNoTrace()
     {
-        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         game.World.Scene_Country_Currenting_ID = poland;
         int border = Array.FindIndex(game.World.LandReg_Neighbors, r => r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.LandReg_Neighbors, r)] == poland);
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)

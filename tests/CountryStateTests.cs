@@ -91,16 +91,16 @@ public sealed class CountryStateTests : IDisposable
     public void AWarOnAGroupHasNoReasonOfAnother()
     {
         var offer = Offer.Declaration(Issue.War);
-        (offer.WarReason, offer.WarFor) = (1, 7);
+        (offer.WarReason, offer.WarFor) = (WarReason.Help, 7);
         game.World.SendOffer(germany, france, offer);
         game.Click("gvm title button", 5);
         game.Click("gvm m6 countries", (int)CountryGroup.AtPeace);
         game.Click("gvm m6 offer war");
         var we = game.World.Ctrs_Classes[germany];
         int[] enemies = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => we.Octrs_Has_War[c])];
-        Assert.Equal((1, 7), (we.Octrs_MyWarReason_ID[france], we.Octrs_MyWarReason_Int_0[france]));
+        Assert.Equal((WarReason.Help, 7), (we.Octrs_MyWarReason_ID[france], we.Octrs_MyWarReason_Int_0[france]));
         Assert.True(enemies.Length > 10);
-        Assert.All(enemies.Where(enemy => enemy != france), enemy => Assert.Equal((0, -1), (we.Octrs_MyWarReason_ID[enemy], we.Octrs_MyWarReason_Int_0[enemy])));
+        Assert.All(enemies.Where(enemy => enemy != france), enemy => Assert.Equal((WarReason.None, -1), (we.Octrs_MyWarReason_ID[enemy], we.Octrs_MyWarReason_Int_0[enemy])));
     }
 
     /// <summary>What can't be read as a colour leaves the one that was there; a damaged place of a saved text is 0.</summary>

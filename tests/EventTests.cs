@@ -39,7 +39,7 @@ public sealed class EventTests : IDisposable
     {
         Receive(ukraine, offer =>
         {
-            (offer.Reason, offer.Ultimatum, offer.Comment) = (7, 0, 1);
+            (offer.Reason, offer.Ultimatum, offer.Comment) = (OfferReason.CommonEnemy, Ultimatum.None, OfferComment.WayToEnemy);
             offer.Add(Issue.Pass);
             offer.Add(Issue.GiveGold, 2500);
             offer.Add(Issue.AskJoinWar, germany);
@@ -90,7 +90,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void PeaceIsMadeWhenTheOfferIsAccepted()
     {
-        game.World.Country_DiplomaticOffer_Do_Receive(poland, belarus, Offer.Declaration(Issue.War, reason: 6));
+        game.World.Country_DiplomaticOffer_Do_Receive(poland, belarus, Offer.Declaration(Issue.War, OfferReason.Refusal));
         Open(0);
         stage.Picture(game, "events-declaration");
         Assert.Contains(game.Texts.Offers_Evented_Declared_Short_Ss[0], Shown);
@@ -112,7 +112,7 @@ public sealed class EventTests : IDisposable
     {
         Receive(ukraine, offer =>
         {
-            offer.Ultimatum = 1;
+            offer.Ultimatum = Ultimatum.War;
             offer.Add(Issue.AskRecruits, 800);
         });
         if (isOutdated) game.World._Data.Ctrs_Float_Variables[poland][2] = 10;
@@ -125,9 +125,9 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void AllCanBeAnsweredAtOnceAndNoticesStay()
     {
-        game.World.Country_Do_Add_Event_FromSelf(909, poland, '-');
+        game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Bad);
         Receive(ukraine, offer => offer.Add(Issue.GiveGold, 100));
-        Receive(germany, offer => { offer.Ultimatum = 1; offer.Add(Issue.AskGold, 1e6f); });
+        Receive(germany, offer => { offer.Ultimatum = Ultimatum.War; offer.Add(Issue.AskGold, 1e6f); });
         float gold = game.World._Data.Ctrs_Float_Variables[poland][0];
         game.Click("mui eve reject all");
         game.Click("eve button a");
@@ -143,35 +143,59 @@ public sealed class EventTests : IDisposable
     }
 
     [Theory]
-    [InlineData(900)]
-    [InlineData(903)]
-    [InlineData(904)]
-    [InlineData(907)]
-    [InlineData(908)]
-    [InlineData(909)]
-    [InlineData(910)]
-    [InlineData(911)]
-    public void ANoticeTellsAndIsPutAway(int notice)
+    [InlineData(Notice.CapitalLost)]
+    [InlineData(Notice.GovernanceAgain)]
+    [InlineData(Notice.IdeologyAgain)]
+    [InlineData(Notice.LongWar)]
+    [InlineData(Notice.ManyDivisions)]
+    [InlineData(Notice.ManyRecruits)]
+    [InlineData(Notice.HighTaxes)]
+    [InlineData(Notice.TechnologyKnown)]
+    public void ANoticeTellsAndIsPutAway(Notice notice)
     {
-        game.World.Country_Do_Add_Event_FromSelf(notice, poland, '~');
+        game.World.Country_Do_Add_Event_FromSelf(notice, poland, Mood.Mixed);
         Open(0);
-        stage.Picture(game, $"notice-{notice}");
+        stage.Picture(game, $"notice-{(int)notice}");
         Assert.Empty(game.Scene.CutTexts);
         Assert.Contains(game.Texts.EVE_P_Titles_Ss[0], Shown);
         game.Click("eve button a");
         Assert.Equal(0, Waiting);
     }
 
+    /// <summary>Saved games of every age hold such rows: these few must read and be written as ever.</summary>
+    [Fact]
+    public void WhatWaitsIsStoredAsEver()
+    {
+        const int club = 60, none = -999;
+        game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Bad);
+        game.World.Organization_Do_Create(club, -1, germany, -1, 1, "Club");
+        game.World.Organization_Offer_Do_Receive(club, Decision.Invite, germany, poland);
+        game.World.Organization_Offer_Do_AcceptOrReject(club, 0, true);
+        Receive(ukraine, offer =>
+        {
+            (offer.IsRequirement, offer.Reason, offer.Ultimatum, offer.Comment) = (true, OfferReason.CommonEnemy, Ultimatum.EndTrade, OfferComment.WayToEnemy);
+            offer.Add(Issue.GiveGold, 100);
+            offer.Add(new OfferIssue(Issue.AskRegions, [0, 2]));
+            offer.Add(new OfferIssue(Issue.GiveRegions, [1]));
+        });
+        var data = game.World._Data;
+        Assert.Equal(["+-c-*", "++o-*", "++c+*"], data.Ctrs_Events_String_Variables[poland][..3].Select(texts => texts[0]));
+        Assert.Equal([[poland, none, 0, 909, none], [club, poland, 0, 20, none], [ukraine, poland, 7, -801, 800]], data.Ctrs_Events_Int_Variables[poland][..3].Select(ints => ints[..5]));
+        Assert.Equal([-800, none, none, none, none, 3, 1], data.Ctrs_Events_Int_Variables[poland][2][5..12]);
+        Assert.StartsWith("121-", data.Ctrs_Events_String_Variables[poland][2][1]);
+        Assert.Equal([100, 2, 1], data.Ctrs_Events_Float_Variables[poland][2][3..6]);
+    }
+
     [Fact]
     public void ManyEventsAndLongLettersFit()
     {
-        for (int i = 0; i < 64; i++) game.World.Country_Do_Add_Event_FromSelf(909, poland, '-');
+        for (int i = 0; i < 64; i++) game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Bad);
         Assert.Equal(64, game.World.Ctrs_Events[poland]);
         stage.Picture(game, "events-many");
         game.World.DropEvent(poland, 0);
         Receive(ukraine, offer =>
         {
-            (offer.Reason, offer.Ultimatum, offer.Comment) = (7, 1, 1);
+            (offer.Reason, offer.Ultimatum, offer.Comment) = (OfferReason.CommonEnemy, Ultimatum.War, OfferComment.WayToEnemy);
             foreach (var issue in new[] { Issue.AskGold, Issue.AskProvision, Issue.AskRecruits }) offer.Add(issue, 1);
             foreach (int third in new[] { 1, 7, 8, 9 }) offer.Add(Issue.AskJoinWar, third);
         });

@@ -195,7 +195,7 @@ public sealed class FigureTests : IDisposable
     void CheckNews()
     {
         game.Click("mtb", 1);
-        int[] news = [.. Enumerable.Range(0, World.Scene_NumberOf_News).Where(n => World.News_ID[n] != 0)];
+        int[] news = [.. Enumerable.Range(0, World.Scene_NumberOf_News).Where(n => World.News_ID[n] != NewsKind.None)];
         var rows = Rows("nwl news button").ToArray();
         Assert.Equal(news.Length, rows.Length);
         Assert.NotEmpty(news);

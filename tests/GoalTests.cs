@@ -52,7 +52,7 @@ public sealed class GoalTests : IDisposable
         else
         {
             int born = Array.FindIndex(game.World.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == aim);
-            Assert.Equal((land.Length, poland, 0, 1101), (game.World.Ctrs_Regions_DeJure[born], game.World.Ctrs_Is_DependsOn[born], game.World.Ctrs_Enemies[born], game.World.News_ID[0]));
+            Assert.Equal((land.Length, poland, 0, NewsKind.Liberation), (game.World.Ctrs_Regions_DeJure[born], game.World.Ctrs_Is_DependsOn[born], game.World.Ctrs_Enemies[born], game.World.News_ID[0]));
         }
         Games.CheckCounters(game);
     }

@@ -153,19 +153,19 @@ public sealed class GovernmentTests : IDisposable
 
     /// <summary>A second change at once costs trust; the first one never does, not even in the first turn.</summary>
     [Theory]
-    [InlineData(903)]
-    [InlineData(904)]
-    public void PeopleForgiveOneChangeOfCourse(int notice)
+    [InlineData(Notice.GovernanceAgain)]
+    [InlineData(Notice.IdeologyAgain)]
+    public void PeopleForgiveOneChangeOfCourse(Notice notice)
     {
         int[] notices = [.. new[] { 0, 1, 1, 2 }.Select((wait, change) =>
         {
             World.Scene_Turn_ID += wait;
             int ideology = World.Ctrs_ID_Of_SubIdeology[own], governance = World.Ctrs_ID_Of_SubGovernance[own];
-            if (notice == 904) World.TakeCourse(own, (ideology + 1) % 5, governance);
+            if (notice == Notice.IdeologyAgain) World.TakeCourse(own, (ideology + 1) % 5, governance);
             else World.TakeCourse(own, ideology, (governance + 1) % 5);
             return World.Ctrs_Events[own];
         })];
         Assert.Equal([0, 1, 2, 2], notices);
-        Assert.Equal(notice, World._Data.Ctrs_Events_Int_Variables[own][0][3]);
+        Assert.Equal(notice, World.EventOf(own, 0).Notice);
     }
 }

@@ -42,13 +42,13 @@ public sealed class LandTests : IDisposable
             int[] living = [.. Enumerable.Range(0, 160).Where(c => game.World.Ctrs_isAlive[c])];
             if (living.Length < 3) break;
             int a = living[dice.Below(living.Length)], b = living[dice.Below(living.Length)], r = dice.Below(game.World.Scene_NumberOf_Regions_Land);
-            string[] words = ["war", "war", "peace", "peace", "alliance", "alliance break", "trade", "trade break", "pass", "rebellion"];
+            Issue[] changes = [Issue.War, Issue.War, Issue.Peace, Issue.Peace, Issue.Alliance, Issue.EndAlliance, Issue.Trade, Issue.EndTrade, Issue.Pass, Issue.RebellionWar];
             switch (dice.Below(14))
             {
                 case 0 or 1 or 2 or 3 when game.World.LandReg_Owner_Currenting[r] >= 0: game.World.Region_Do_Occupy(r, a); break;
                 case 4 or 5: game.World.Region_Do_DeOccupy(r); break;
                 case 6 or 7 or 8: game.World.Region_Do_Change_Owner(dice.Below(2) == 0, r, dice.Below(20) == 0 ? -1 : a, game.World.LandReg_Owner_Currenting[r]); break;
-                case 9 when a != b: game.World.Country_OrganizationOffer_Do_Actualize(true, a, b, words[dice.Below(words.Length)]); break;
+                case 9 when a != b: game.World.Country_OrganizationOffer_Do_Actualize(true, a, b, changes[dice.Below(changes.Length)]); break;
                 case 10: game.World.Army_Do_Action(dice.Below(3) == 0 ? "disband" : "hire", r, "land"); break;
                 case 11 when a != b && dice.Below(20) == 0: game.World.Country_Do_Capitulate(false, a, b); break;
                 case 12 when game.World.Scene_NumberOf_Organizations_Alive < 32 && dice.Below(4) == 0: game.World.Organization_Do_Create(-1, dice.Below(2) == 0 ? -1 : 1, a, -1, 1, "NATO"); break;
@@ -87,7 +87,7 @@ public sealed class LandTests : IDisposable
         Assert.Equal(-1, game.World.CapitalOf(small));
         game.World.Region_Do_Change_Owner(false, taken, small, big);
         Assert.True(game.World.Ctrs_isAlive[small]);
-        Assert.Equal((taken, 2), (game.World.CapitalOf(small), game.World.Ctrs_Classes[small].Ctr_ReasonOf_Capital_Change));
+        Assert.Equal((taken, CapitalChange.First), (game.World.CapitalOf(small), game.World.Ctrs_Classes[small].Ctr_ReasonOf_Capital_Change));
         game.World.Region_Do_Change_Owner(false, taken, big, small);
         Assert.False(game.World.Ctrs_isAlive[small]);
         Games.CheckCounters(game);
@@ -98,7 +98,7 @@ public sealed class LandTests : IDisposable
     {
         int dies = CountryWith(regions => regions > 2), enemy = CountryWith(regions => regions > 2, dies), vassal = CountryWith(regions => regions > 2, dies, enemy);
         string name = game.World.Country_Do_Return_Name(dies);
-        game.World.Country_OrganizationOffer_Do_Actualize(true, enemy, dies, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(true, enemy, dies, Issue.War);
         game.World.Ctrs_Is_VassalOf[vassal] = dies;
         game.World.Octrs_Vassalage[dies] = World.SetChar(game.World.Octrs_Vassalage[dies], vassal, '+');
         game.World.Recount();
@@ -113,7 +113,7 @@ public sealed class LandTests : IDisposable
         Assert.Equal((0, 0), (game.World.Ctrs_Classes[dies].Ctr_TiredOf_War, game.World.Ctrs_Classes[dies].Ctr_TiredOf_taxes));
         Assert.Equal('-', game.World.Orgs_Is_Alive[5]);
         // The war is the older one of two news: who declared it is remembered by name and flag.
-        Assert.Equal((1, '-', name), (game.World.News_ID[1], game.World.News_Is_A_alive[1], game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(1, "ca")));
+        Assert.Equal((NewsKind.War, '-', name), (game.World.News_ID[1], game.World.News_Is_A_alive[1], game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(1, NewsSide.A)));
         Games.CheckCounters(game);
     }
 
@@ -122,11 +122,11 @@ public sealed class LandTests : IDisposable
     {
         int winner = CountryWith(regions => regions > 5), enemy = CountryWith(regions => regions > 5, winner), last = LandOf(enemy)[0];
         game.World.Scene_Winner_ID = -1;
-        game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, "war");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, Issue.War);
         for (int r = 0; game.World.Ctrs_Regions_DeJure[winner] < game.World.Scene_Regions_For_Victory; r++)
             if (game.World.LandReg_Owner_Currenting[r] != winner && r != last) game.World.Region_Do_Change_Owner(false, r, winner, game.World.LandReg_Owner_Currenting[r]);
         Assert.Equal(-1, game.World.Scene_Winner_ID);
-        game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, "peace");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, Issue.Peace);
         Assert.Equal((winner, '-'), (game.World.Scene_Winner_ID, game.World.Scene_Game_Params[0]));
     }
 
@@ -142,7 +142,7 @@ public sealed class LandTests : IDisposable
         (ranks[others[3]], ranks[others[4]], ranks[others[5]], ranks[others[2]]) = ('b', 'b', 'a', 'a');
         game.World.Region_Do_Occupy(others[2], other);
         game.World.Region_Do_Change_Owner(false, capital, other, owner);
-        Assert.Equal((others[5], 0), (game.World.CapitalOf(owner), game.World.Ctrs_Classes[owner].Ctr_ReasonOf_Capital_Change));
+        Assert.Equal((others[5], CapitalChange.Lost), (game.World.CapitalOf(owner), game.World.Ctrs_Classes[owner].Ctr_ReasonOf_Capital_Change));
     }
 
     /// <summary>Only a player who loses it in a battle is told, and his land becomes restless.</summary>
@@ -155,7 +155,7 @@ public sealed class LandTests : IDisposable
         (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War) = (20, 95);
         game.World.Recount();
         game.World.Region_Do_Change_Owner(true, capital, other, player);
-        Assert.Equal(900, game.World._Data.Ctrs_Events_Int_Variables[player][0][3]);
+        Assert.Equal(Notice.CapitalLost, game.World.EventOf(player, 0).Notice);
         Assert.Equal((0, 100), (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War));
         Games.CheckCounters(game);
     }

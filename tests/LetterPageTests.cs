@@ -23,9 +23,10 @@ public sealed class LetterPageTests : IDisposable
     {
         int[] others = [.. Enumerable.Range(0, 160).Where(c => World.Ctrs_isAlive[c] && c != player)];
         Array.Clear(World.News_ID);
-        foreach (int kind in (int[])[1101, 1100, 112, 2, 110, -10, 10, -1]) World.News_Do_Add(kind, others[0], kind == 2 ? 0 : others[1], 'c', kind == 2 ? 'o' : 'c');
+        foreach (var kind in (NewsKind[])[NewsKind.Liberation, NewsKind.Separation, NewsKind.NewCourse, NewsKind.Founding, NewsKind.Rising, NewsKind.EndAlliance, NewsKind.Alliance, NewsKind.Peace])
+            World.News_Do_Add(kind, others[0], kind == NewsKind.Founding ? 0 : others[1], Actor.Country, kind == NewsKind.Founding ? Actor.Organization : Actor.Country);
         World.Country_do_change_name(others[2], "Area 2");
-        World.News_Do_Add(1, others[2], others[3], 'c', 'c');
+        World.News_Do_Add(NewsKind.War, others[2], others[3], Actor.Country, Actor.Country);
         game.Click("mui open news");
         int[] listed = new int[5];
         for (int filter = 4; filter >= 0; filter--)
@@ -46,7 +47,7 @@ public sealed class LetterPageTests : IDisposable
         stage.Picture(game, "news");
         game.Click("nwm vote none");
         Assert.Equal((0, 0), (World.News_Votes_Up[0], World.News_Votes_Down[0]));
-        World.News_Do_Add(2, others[0], 0, 'c', 'o');
+        World.News_Do_Add(NewsKind.Founding, others[0], 0, Actor.Country, Actor.Organization);
         game.Click("mtb", 0);
         game.Click("mtb", 1);
         Assert.Contains(game.Texts.Other_Note_S, Said);
@@ -73,8 +74,8 @@ public sealed class LetterPageTests : IDisposable
 
         // A guest asks to join: a vote that waits, taken back by a second press, and then decided.
         int guest = Enumerable.Range(0, 160).First(c => World.Ctrs_isAlive[c] && c != player);
-        World.Organization_Offer_Do_Receive(pact, 1, guest, guest);
-        World.Organization_Offer_Do_Receive(pact, -30, guest, guest + 5);
+        World.Organization_Offer_Do_Receive(pact, Decision.Join, guest, guest);
+        World.Organization_Offer_Do_Receive(pact, Decision.War, guest, guest + 5);
         game.Panel<CountryPanel>().Refresh();
         game.Frames(12);
         stage.Picture(game, "organization");
@@ -90,14 +91,14 @@ public sealed class LetterPageTests : IDisposable
         game.Frames(12);
         stage.Picture(game, "organization-target");
         game.Click("act m12 country", 3);
-        int offer = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, 32);
+        int offer = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, Decision.Trade);
         Assert.Equal(player, World.Org_Classes[pact].Offers_Countries[offer]);
         game.Click("orm vote up", offer);
         game.Click("orm vote up", offer);
         Assert.Equal('*', World.Org_Classes[pact].Offers_Votes[offer][player]);
         game.Click("orm vote down", offer);
         game.Click("eve button a");
-        Assert.DoesNotContain(32, World.Org_Classes[pact].Offers_IDs);
+        Assert.DoesNotContain(Decision.Trade, World.Org_Classes[pact].Offers_IDs);
 
         // Who is no member may ask to join, but not vote.
         World.Organization_Do_Remove_Member(pact, player);
@@ -110,7 +111,7 @@ public sealed class LetterPageTests : IDisposable
         game.Click("orm m1 title button", 0);
         Assert.Equal((false, true), (game.Find("orm offer join").Off, game.Find("orm offer leave").Off));
         game.Click("orm offer join");
-        int join = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, 1);
+        int join = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, Decision.Join);
         Assert.Equal((player, true, false), (World.Org_Classes[pact].Offers_Countries[join], ((Button)game.Find("orm vote up", join)).Refuses, ((Button)game.Find("orm vote down", join)).Refuses));
     }
 
@@ -119,7 +120,7 @@ public sealed class LetterPageTests : IDisposable
     {
         const int un = 0;
         World.Country_do_change_name(player, "Саудовская Аравия");
-        foreach (int kind in (int[])[-33, 33, -20, -32]) World.Organization_Offer_Do_Receive(un, kind, player, player);
+        foreach (var decision in (Decision[])[Decision.EndPass, Decision.Pass, Decision.Expel, Decision.EndTrade]) World.Organization_Offer_Do_Receive(un, decision, player, player);
         game.Texts.Language_Do_Set("RU");
         game.Do("mui open organizations, orl organization 0");
         Assert.Empty(stage.CutTexts(game));

@@ -59,7 +59,7 @@ public sealed class NegotiationTests : IDisposable
     public void WhatMakesNoSenseIsHiddenAndWhatIsForbiddenIsOff(string state, string offered)
     {
         var before = state switch { "" => Issue.None, "vassal" => Issue.Vassalage, "suzerain" => Issue.BecomeVassal, _ => Issue.War };
-        if (before != Issue.None) World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(before), "accepted by player");
+        if (before != Issue.None) World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(before), PlayersAnswer.Accepted);
         if (state == "war, peace") Add("Peace");
         game.Click("dio add an offer");
         Assert.Equal(offered, Rows("dio offer button"));

@@ -72,7 +72,7 @@ public sealed class OfferTests : IDisposable
 
     public static TheoryData<Issue> All => [.. Enum.GetValues<Issue>().Where(issue => issue is not (Issue.None or Issue.RebellionWar or Issue.Separation))];
 
-    OfferAnswer Send(Issue issue, int ultimatum = 0)
+    OfferAnswer Send(Issue issue, Ultimatum ultimatum = Ultimatum.None)
     {
         var offer = new Offer { IsDeclaration = acts.Contains(issue), Ultimatum = ultimatum };
         offer.Add(sent);
@@ -87,7 +87,7 @@ public sealed class OfferTests : IDisposable
         foreach (int country in (int[])[poland, ukraine]) (world.Gold(country), world.Provision(country), world.Recruits(country)) = (5000, 5000, 5000);
         float[] stocks = Stocks;
         var (before, offer, state, after) = Case(issue);
-        foreach (var first in before) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(first), "accepted by player");
+        foreach (var first in before) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(first), PlayersAnswer.Accepted);
         Forget();
         sent = offer;
         object unchanged = state();
@@ -106,14 +106,14 @@ public sealed class OfferTests : IDisposable
         // Who sets another free doesn't ask him.
         Assert.Equal(issue == Issue.Release ? after : unchanged, state());
         Assert.Equal(stocks, Stocks);
-        Assert.Equal('r', Report());
+        Assert.Equal(LetterKind.Rejected, Report());
 
-        if (issue == Issue.Release) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(Issue.Vassalage), "accepted by player");
+        if (issue == Issue.Release) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(Issue.Vassalage), PlayersAnswer.Accepted);
         Forget();
         Send(issue);
         world.AnswerLetter(ukraine, 0, agrees: true);
         Assert.Equal(after, state());
-        if (world.Ctrs_isAlive[poland]) Assert.Equal('a', Report());
+        if (world.Ctrs_isAlive[poland]) Assert.Equal(LetterKind.Accepted, Report());
         if (world.Ctrs_isAlive[poland] && world.Ctrs_isAlive[ukraine]) Assert.Equal(stocks, Stocks);
         Games.CheckCounters(world);
     }
@@ -130,7 +130,7 @@ public sealed class OfferTests : IDisposable
         world.Scene_NumberOf_Players_Alive--;
     }
 
-    char Report() => world._Data.Ctrs_Events_String_Variables[poland][0][0][1];
+    LetterKind Report() => world.EventOf(poland, 0).Kind;
 
     /// <summary>A computer answers at once: what it takes has happened, what it refuses has not, and nothing is lost either way.</summary>
     [Theory, MemberData(nameof(All))]
@@ -140,7 +140,7 @@ public sealed class OfferTests : IDisposable
         foreach (int country in (int[])[poland, ukraine]) (world.Gold(country), world.Provision(country), world.Recruits(country)) = (5000, 5000, 5000);
         float[] stocks = Stocks;
         var (before, offer, state, after) = Case(issue);
-        foreach (var first in before) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(first), "accepted by player");
+        foreach (var first in before) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(first), PlayersAnswer.Accepted);
         sent = offer;
         object unchanged = state();
         var answer = Send(issue);
@@ -186,26 +186,26 @@ public sealed class OfferTests : IDisposable
 
     /// <summary>A refused offer with a threat, which then comes true.</summary>
     [Theory]
-    [InlineData(1, Issue.None)]
-    [InlineData(2, Issue.Alliance)]
-    [InlineData(3, Issue.Trade)]
-    [InlineData(4, Issue.Pact)]
-    [InlineData(5, Issue.Pass)]
-    public void AThreatComesTrueAtOnce(int ultimatum, Issue before)
+    [InlineData(Ultimatum.War, Issue.None)]
+    [InlineData(Ultimatum.EndAlliance, Issue.Alliance)]
+    [InlineData(Ultimatum.EndTrade, Issue.Trade)]
+    [InlineData(Ultimatum.EndPact, Issue.Pact)]
+    [InlineData(Ultimatum.EndPass, Issue.Pass)]
+    public void AThreatComesTrueAtOnce(Ultimatum ultimatum, Issue before)
     {
         LetComputerLead(ukraine);
-        if (before != Issue.None) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(before), "accepted by player");
+        if (before != Issue.None) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(before), PlayersAnswer.Accepted);
         sent = new(Issue.AskGold, 1e7f);
         Assert.True(Send(Issue.AskGold, ultimatum).IsRefused);
         var ties = world.Ctrs_Classes[poland];
         bool[] tie = ultimatum switch
         {
-            2 => ties.Octrs_Has_Alliance,
-            3 => ties.Octrs_Has_Trade,
-            4 => ties.Octrs_Has_Pact,
+            Ultimatum.EndAlliance => ties.Octrs_Has_Alliance,
+            Ultimatum.EndTrade => ties.Octrs_Has_Trade,
+            Ultimatum.EndPact => ties.Octrs_Has_Pact,
             _ => ties.Octrs_Has_Pass_MySide,
         };
-        Assert.Equal((ultimatum == 1, false), (ties.Octrs_Has_War[ukraine], tie[ukraine]));
+        Assert.Equal((ultimatum == Ultimatum.War, false), (ties.Octrs_Has_War[ukraine], tie[ukraine]));
     }
 
     /// <summary>A gift waits in its letter, also in a saved game.</summary>
@@ -241,12 +241,12 @@ public sealed class OfferTests : IDisposable
         world.Gold(poland) = 1000;
         sent = new(Issue.GiveGold, 500);
         Send(Issue.GiveGold);
-        world.Country_DiplomaticOffer_Do_Receive(poland, ukraine, new Offer { Comment = 1 });
+        world.Country_DiplomaticOffer_Do_Receive(poland, ukraine, new Offer { Comment = OfferComment.WayToEnemy });
         var help = new Offer();
         help.Add(Issue.AskJoinWar, ukraine);
         world.Country_DiplomaticOffer_Do_Receive(poland, third, help);
         Assert.Equal((500, 2, 1), (world.Gold(poland), world.Ctrs_Events[poland], world.Ctrs_Events[ukraine]));
-        world.Country_DiplomaticOffer_Do_Receive(third, ukraine, Offer.Declaration(Issue.Capitulate), "accepted by player");
+        world.Country_DiplomaticOffer_Do_Receive(third, ukraine, Offer.Declaration(Issue.Capitulate), PlayersAnswer.Accepted);
         Assert.False(world.Ctrs_isAlive[ukraine]);
         Assert.Equal((1000, 0, 0), (world.Gold(poland), world.Ctrs_Events[poland], world.Ctrs_Events[ukraine]));
     }

@@ -20,16 +20,16 @@ public sealed class OrganizationTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    void Vote(int offer, int country, string vote) => game.World.Organization_Offer_Do_Vote(Club, offer, ref Offers.Offers_Votes[offer], country, vote);
+    void Say(int offer, int country, Vote vote) => game.World.Organization_Offer_Do_Vote(Club, offer, ref Offers.Offers_Votes[offer], country, vote);
 
     void LetIn(params int[] joining)
     {
         foreach (int country in joining)
         {
-            game.World.Organization_Offer_Do_Receive(Club, 1, country, country);
-            int offer = Array.IndexOf(Offers.Offers_IDs, 1);
-            for (int c = 0; c < 160 && Offers.Offers_IDs[offer] == 1; c++)
-                if (game.World.Orgs_Members[Club][c] == '+') Vote(offer, c, "up");
+            game.World.Organization_Offer_Do_Receive(Club, Decision.Join, country, country);
+            int offer = Array.IndexOf(Offers.Offers_IDs, Decision.Join);
+            for (int c = 0; c < 160 && Offers.Offers_IDs[offer] == Decision.Join; c++)
+                if (game.World.Orgs_Members[Club][c] == '+') Say(offer, c, Vote.For);
         }
     }
 
@@ -38,14 +38,14 @@ public sealed class OrganizationTests : IDisposable
     {
         LetIn(countries[1], countries[2]);
         Assert.Equal(3, Offers.Org_NumOf_Members);
-        game.World.Organization_Offer_Do_Receive(Club, 0, countries[0], countries[0]);
-        Vote(0, countries[0], "up");
-        Vote(0, countries[0], "none");
-        Vote(0, countries[0], "up");
-        Vote(0, countries[1], "ignored");
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
+        Say(0, countries[0], Vote.For);
+        Say(0, countries[0], Vote.NotYet);
+        Say(0, countries[0], Vote.For);
+        Say(0, countries[1], Vote.Ignored);
         Games.CheckCounters(game);
         Assert.Equal('+', game.World.Orgs_Is_Alive[Club]);
-        Vote(0, countries[2], "down");
+        Say(0, countries[2], Vote.Against);
         Assert.Equal('-', game.World.Orgs_Is_Alive[Club]);
         Games.CheckCounters(game);
     }
@@ -55,15 +55,15 @@ public sealed class OrganizationTests : IDisposable
     public void NobodyJoinsOrLeavesTwice()
     {
         int joins = countries[1];
-        game.World.Organization_Offer_Do_Receive(Club, 1, joins, joins);
-        game.World.Organization_Offer_Do_Receive(Club, 1, joins, joins);
-        Vote(0, countries[0], "up");
-        game.World.Organization_Offer_Do_AcceptOrReject(Club, 1, "accepted");
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Join, joins, joins);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Join, joins, joins);
+        Say(0, countries[0], Vote.For);
+        game.World.Organization_Offer_Do_AcceptOrReject(Club, 1, true);
         Assert.Equal((2, '+'), (Offers.Org_NumOf_Members, game.World.Orgs_Members[Club][joins]));
 
-        game.World.Organization_Offer_Do_Receive(Club, -20, countries[0], joins);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Expel, countries[0], joins);
         game.World.Organization_Do_Remove_Member(Club, joins);
-        Vote(0, countries[0], "up");
+        Say(0, countries[0], Vote.For);
         Assert.Equal((1, '-'), (Offers.Org_NumOf_Members, game.World.Orgs_Members[Club][joins]));
         Games.CheckCounters(game);
     }
@@ -73,12 +73,12 @@ public sealed class OrganizationTests : IDisposable
     {
         LetIn(countries[1]);
         int enemy = countries[5];
-        game.World.Organization_Offer_Do_Receive(Club, -30, countries[0], enemy);
-        Vote(0, countries[0], "up");
-        Vote(0, countries[1], "up");
+        game.World.Organization_Offer_Do_Receive(Club, Decision.War, countries[0], enemy);
+        Say(0, countries[0], Vote.For);
+        Say(0, countries[1], Vote.For);
         Assert.Equal(2, game.World.Ctrs_Enemies[enemy]);
-        Assert.Equal((1, 'o', Club), (game.World.News_ID[0], game.World.News_Is_A_CountryOrOrganization[0], game.World.News_Side_A[0]));
-        game.World.Organization_Do_CarryOut(Club, enemy, 30);
+        Assert.Equal((NewsKind.War, Actor.Organization, Club), (game.World.News_ID[0], game.World.News_Is_A_CountryOrOrganization[0], game.World.News_Side_A[0]));
+        game.World.Organization_Do_CarryOut(Club, enemy, Decision.Peace);
         Assert.Equal(0, game.World.Ctrs_Enemies[enemy]);
         Games.CheckCounters(game);
     }
@@ -93,7 +93,7 @@ public sealed class OrganizationTests : IDisposable
         LetIn(countries[1]);
         int member = countries[0], other = countries.First(c => game.World.Ctrs_Allies[c] == 0);
         game.World.SendOffer(memberSends ? member : other, memberSends ? other : member, Offer.Declaration(before));
-        game.World.Organization_Do_CarryOut(Club, other, 31);
+        game.World.Organization_Do_CarryOut(Club, other, Decision.Alliance);
         var allies = game.World.Ctrs_Classes[other].Octrs_Has_Alliance;
         Assert.Equal((false, true), (allies[member], allies[countries[1]]));
     }
@@ -102,10 +102,11 @@ public sealed class OrganizationTests : IDisposable
     public void APlayerIsAskedAndTheComputerAnswersItself()
     {
         const int player = 4;
-        game.World.Organization_Offer_Do_Receive(Club, 20, countries[0], player);
-        Vote(0, countries[0], "up");
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Invite, countries[0], player);
+        Say(0, countries[0], Vote.For);
         Assert.Equal('-', game.World.Orgs_Members[Club][player]);
-        Assert.Equal(("++o-*", 20), (game.World._Data.Ctrs_Events_String_Variables[player][0][0], game.World._Data.Ctrs_Events_Int_Variables[player][0][3]));
+        var letter = game.World.EventOf(player, 0);
+        Assert.Equal((LetterKind.Offer, true, Club, Decision.Invite), (letter.Kind, letter.IsFromOrganization, letter.Sender, letter.Decision));
 
         // The letters of an organization end with it: the next one in its place has sent nothing.
         game.World.Organization_Do_Annul(Club);
@@ -116,12 +117,12 @@ public sealed class OrganizationTests : IDisposable
     [Fact]
     public void AnOfferGoesWithWhomItIsAbout()
     {
-        game.World.Organization_Offer_Do_Receive(Club, -30, countries[0], countries[5]);
-        game.World.Organization_Offer_Do_Receive(Club, 1, countries[5], countries[5]);
-        game.World.Organization_Offer_Do_Receive(Club, 0, countries[0], countries[0]);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.War, countries[0], countries[5]);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Join, countries[5], countries[5]);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
         game.World.Country_Do_Capitulate(false, countries[5], countries[6]);
         Assert.False(game.World.Ctrs_isAlive[countries[5]]);
-        Assert.Equal((Organization.NoOffer, Organization.NoOffer, 0), (Offers.Offers_IDs[0], Offers.Offers_IDs[1], Offers.Offers_IDs[2]));
+        Assert.Equal((Decision.None, Decision.None, Decision.Disband), (Offers.Offers_IDs[0], Offers.Offers_IDs[1], Offers.Offers_IDs[2]));
     }
 
     /// <summary>An organization that everybody knows has its flag and one of its names.</summary>

@@ -104,7 +104,7 @@ public sealed unsafe class PlayedTests : IDisposable
 
         var game = (GamePlayScr)scene;
         var world = game.World;
-        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         var (from, to) = (from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
                           where world.LandReg_Owner_Currenting[r] == poland
                           from other in world.LandReg_Neighbors[r].in_land
@@ -129,10 +129,10 @@ public sealed unsafe class PlayedTests : IDisposable
         Press("chp open/close");
         Assert.Equal(("a0------", "a0------"), (world.LandReg_Missiles[from], world.LandReg_Planes[from]));
         // Nobody disturbs the night.
-        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "peace");
+        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.Peace);
         foreach (string press in (string[])["mui open trn p", "eve button a", "trn p button skip", "act open/close"]) Press(press);
 
-        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         Fortify();
         Raise(from, divisions: 6);
         Raise(to, divisions: 5);

@@ -239,7 +239,7 @@ public sealed class QuestionTests : IDisposable
     {
         if (isNotice)
         {
-            game.World.Country_Do_Add_Event_FromSelf(911, poland, '+');
+            game.World.Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, poland, Mood.Good);
             game.Click("mui open event");
         }
         else
@@ -278,7 +278,7 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void TheEndOfTheTurnDropsWhatWaitsAndLetsOthersPlay()
     {
-        game.World.Country_Do_Add_Event_FromSelf(911, poland, '+');
+        game.World.Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, poland, Mood.Good);
         int turn = game.World.Scene_Turn_ID;
         Ask(game.MainScreen.EndOfTurn);
         game.Click("eve button a");

@@ -143,7 +143,7 @@ public sealed class RegionTests : IDisposable
         float before = Gold();
         game.World.Building_Do_Add(R, 0, "g1");
         Assert.Equal(72, Gold() - before, .01f);
-        game.World.Country_OrganizationOffer_Do_Actualize(false, c, partner, "trade");
+        game.World.Country_OrganizationOffer_Do_Actualize(false, c, partner, Issue.Trade);
         Assert.Equal(72 + 18 * game.World.Ctrs_Regions_Under_Control[partner], Gold() - before, .01f);
         float withTrade = Gold();
         game.World.Ctrs_Is_Law_Taxes = World.SetChar(game.World.Ctrs_Is_Law_Taxes, c, '3');

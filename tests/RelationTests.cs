@@ -18,21 +18,21 @@ public sealed class RelationTests : IDisposable
     }
 
     public void Dispose() => stage.Dispose();
-    void Change(string what, int receiver, int sender) => game.World.Country_OrganizationOffer_Do_Actualize(true, receiver, sender, what);
+    void Change(Issue what, int receiver, int sender) => game.World.Country_OrganizationOffer_Do_Actualize(true, receiver, sender, what);
 
     /// <summary>The last word said about two countries is what they are.</summary>
     [Theory]
-    [InlineData("war", "enemy")]
-    [InlineData("war peace", "neutral")]
-    [InlineData("trade", "trade")]
-    [InlineData("trade,alliance", "ally")]
-    [InlineData("trade,alliance,alliance break,trade break", "neutral")]
-    [InlineData("alliance,trade,pass,war", "enemy")]
-    [InlineData("alliance,trade,pass,war,peace", "neutral")]
-    [InlineData("war,war,peace,peace,alliance,alliance", "ally")]
-    public void RelationsFollowEachOther(string changes, string status)
+    [InlineData(Relation.Enemy, Issue.War)]
+    [InlineData(Relation.Neutral, Issue.War, Issue.Peace)]
+    [InlineData(Relation.Trade, Issue.Trade)]
+    [InlineData(Relation.Ally, Issue.Trade, Issue.Alliance)]
+    [InlineData(Relation.Neutral, Issue.Trade, Issue.Alliance, Issue.EndAlliance, Issue.EndTrade)]
+    [InlineData(Relation.Enemy, Issue.Alliance, Issue.Trade, Issue.Pass, Issue.War)]
+    [InlineData(Relation.Neutral, Issue.Alliance, Issue.Trade, Issue.Pass, Issue.War, Issue.Peace)]
+    [InlineData(Relation.Ally, Issue.War, Issue.War, Issue.Peace, Issue.Peace, Issue.Alliance, Issue.Alliance)]
+    public void RelationsFollowEachOther(Relation status, params Issue[] changes)
     {
-        foreach (string change in changes.Split(changes.Contains(',') ? ',' : ' ')) Change(change, b, a);
+        foreach (var change in changes) Change(change, b, a);
         Assert.Equal((status, status), (game.World.Countries_Do_Check_DiplomacyStatus_Between(a, b), game.World.Countries_Do_Check_DiplomacyStatus_Between(b, a)));
         Games.CheckCounters(game);
     }
@@ -45,7 +45,7 @@ public sealed class RelationTests : IDisposable
     {
         ref int turns = ref game.World.Ctrs_TurnsIn_WarPeace[a];
         var counted = new List<int>();
-        foreach (var (change, other) in new[] { ("war", b), ("war", c), ("peace", b), ("peace", c) })
+        foreach (var (change, other) in new[] { (Issue.War, b), (Issue.War, c), (Issue.Peace, b), (Issue.Peace, c) })
         {
             turns += 5;
             Change(change, declares ? other : a, declares ? a : other);
@@ -63,7 +63,7 @@ public sealed class RelationTests : IDisposable
         var offer = new Offer();
         offer.Add(new OfferIssue(Issue.AskRegions, [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == b)]));
         offer.Add(Issue.Trade);
-        game.World.Country_DiplomaticOffer_Do_Receive(b, a, offer, "accepted by player");
+        game.World.Country_DiplomaticOffer_Do_Receive(b, a, offer, PlayersAnswer.Accepted);
         Assert.Equal((false, false), (game.World.Ctrs_isAlive[b], game.World.Ctrs_Classes[a].Octrs_Has_Trade[b]));
         Games.CheckCounters(game);
     }
@@ -71,23 +71,23 @@ public sealed class RelationTests : IDisposable
     [Fact]
     public void AReasonBelongsToOneWar()
     {
-        game.World.Country_OrganizationOffer_Do_Actualize(true, b, a, "war", reason: 1, forWhom: c);
-        Change("war", c, b);
-        Assert.Equal((1, c, 0), (game.World.Ctrs_Classes[a].Octrs_MyWarReason_ID[b], game.World.Ctrs_Classes[a].Octrs_MyWarReason_Int_0[b], game.World.Ctrs_Classes[b].Octrs_MyWarReason_ID[c]));
+        game.World.Country_OrganizationOffer_Do_Actualize(true, b, a, Issue.War, WarReason.Help, forWhom: c);
+        Change(Issue.War, c, b);
+        Assert.Equal((WarReason.Help, c, WarReason.None), (game.World.Ctrs_Classes[a].Octrs_MyWarReason_ID[b], game.World.Ctrs_Classes[a].Octrs_MyWarReason_Int_0[b], game.World.Ctrs_Classes[b].Octrs_MyWarReason_ID[c]));
         Assert.Equal(a, game.World.Ctrs_Classes[b].Octrs_Data_War_Initsiator[a]);
     }
 
     [Fact]
     public void NewsAreNewestFirstAndCountVotes()
     {
-        Change("war", b, a);
-        Change("peace", b, a);
-        Assert.Equal((-1, 1), (game.World.News_ID[0], game.World.News_ID[1]));
-        foreach (char vote in "+-+i") game.World.News_Do_Vote(1, c, vote);
-        game.World.News_Do_Vote(1, a, '-');
+        Change(Issue.War, b, a);
+        Change(Issue.Peace, b, a);
+        Assert.Equal((NewsKind.Peace, NewsKind.War), (game.World.News_ID[0], game.World.News_ID[1]));
+        foreach (var vote in (Vote[])[Vote.For, Vote.Against, Vote.For, Vote.Ignored]) game.World.News_Do_Vote(1, c, vote);
+        game.World.News_Do_Vote(1, a, Vote.Against);
         Assert.Equal((0, 1), (game.World.News_Votes_Up[1], game.World.News_Votes_Down[1]));
-        for (int i = 0; i < 40; i++) Change(i % 2 == 0 ? "alliance" : "alliance break", b, a);
-        Assert.Equal(10, game.World.News_ID[31]);
+        for (int i = 0; i < 40; i++) Change(i % 2 == 0 ? Issue.Alliance : Issue.EndAlliance, b, a);
+        Assert.Equal(NewsKind.Alliance, game.World.News_ID[31]);
         Games.CheckCounters(game);
     }
 
@@ -97,12 +97,10 @@ public sealed class RelationTests : IDisposable
     {
         const int player = 4;
         float before = game.World._Data.Ctrs_Float_Variables[player][0];
-        int[] ints = [.. Enumerable.Repeat(World.Nothing, 32)];
-        float[] floats = new float[32];
-        (ints[0], ints[3], floats[3]) = (player, -801, 500);
-        for (int i = 0; i < 65; i++) game.World.Countries_Do_Add_MuiEvent(a, "++c-*", "-", "-", "-", ints, floats);
+        var gift = new Offer();
+        gift.Add(Issue.GiveGold, 500);
+        for (int i = 0; i < 65; i++) game.World.Countries_Do_Add_MuiEvent(a, CountryEvent.Of(gift, LetterKind.Offer, player, a, game.World.Scene_NumberOf_Regions_Land));
         Assert.Equal((64, before + 500), (game.World.Ctrs_Events[a], game.World._Data.Ctrs_Float_Variables[player][0]));
-        floats[3] = 0;
         game.World.DropEvent(a, 3);
         game.World.DropEvent(a, 3);
         Assert.Equal((63, before + 1000), (game.World.Ctrs_Events[a], game.World._Data.Ctrs_Float_Variables[player][0]));

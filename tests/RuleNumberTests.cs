@@ -29,7 +29,7 @@ public sealed class RuleNumberTests : IDisposable
     {
         world.Recruits(poland) = 1000;
         for (int slot = 0; slot < 2; slot++) world.Building_Do_Add(world.CapitalOf(poland), slot, slot == 0 ? "g1" : "p1");
-        world.Country_OrganizationOffer_Do_Actualize(false, poland, ukraine, "trade");
+        world.Country_OrganizationOffer_Do_Actualize(false, poland, ukraine, Issue.Trade);
         world.Ctrs_Is_Law_Taxes = World.SetChar(world.Ctrs_Is_Law_Taxes, poland, '1');
         float[] Balance(GovernanceType governance, IdeologyType ideology)
         {
@@ -118,7 +118,7 @@ public sealed class RuleNumberTests : IDisposable
         int they = Enumerable.Range(0, World.Scene_NumberOf_Countries).First(c => c != poland && world.Ctrs_isAlive[c] && AreNear(c) && world.Ctrs_Enemies[c] == 0 && world.Ctrs_Regions_Under_Control[c] > world.Ctrs_Regions_Under_Control[poland]);
         foreach (var (country, other) in new[] { (world.Ctrs_Classes[they], poland), (world.Ctrs_Classes[poland], they) })
             country.Octrs_Has_Alliance[other] = country.Octrs_Has_Trade[other] = country.Octrs_Has_Pact[other] = country.Octrs_Has_Pass_MySide[other] = false;
-        foreach (var tie in ties) world.Country_DiplomaticOffer_Do_Receive(they, poland, Offer.Declaration(tie), "accepted by player");
+        foreach (var tie in ties) world.Country_DiplomaticOffer_Do_Receive(they, poland, Offer.Declaration(tie), PlayersAnswer.Accepted);
         bool Agrees(int gold)
         {
             var offer = new Offer();

@@ -50,7 +50,7 @@ public static class Sample
         var world = Games.Alone(Games.Record(map: 0, scenario: 0, seed: 1, Poland), new Dice(1), isNew: true);
         world.Scene_Turn_ID = 14;
         int Of(string name) => Enumerable.Range(0, World.Scene_NumberOf_Countries).First(c => world.Country_Do_Return_Name(c) == name);
-        void Agree(int a, int b, Issue issue) => world.Country_DiplomaticOffer_Do_Receive(b, a, Offer.Declaration(issue), "accepted by player");
+        void Agree(int a, int b, Issue issue) => world.Country_DiplomaticOffer_Do_Receive(b, a, Offer.Declaration(issue), PlayersAnswer.Accepted);
 
         foreach (int country in relations.Select(relation => Of(relation.Country)).Distinct())
             for (int other = 0; other < World.Scene_NumberOf_Countries; other++)
@@ -140,6 +140,6 @@ public static class Sample
             offer.Add(issue);
             world.SendOffer(of(country), Poland, offer);
         }
-        world.Country_Do_Add_Event_FromSelf(911, Poland, '+');
+        world.Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, Poland, Mood.Good);
     }
 }

@@ -79,7 +79,8 @@ public sealed class SavedGameTests : IDisposable
         var world = Games.Alone(Games.Record(map: 0, scenario: 1, seed: 1, 1), new Dice(1));
         World Loaded() => Games.Alone(world.Store(), new Dice(1));
         // Only what exists is saved: news, an army, a fleet and a garrison.
-        world.News_ID[1] = world.LandArmy_Owner_Currenting[1] = world.SeaArmy_Owner_Currenting[1] = 1;
+        world.News_ID[1] = NewsKind.War;
+        world.LandArmy_Owner_Currenting[1] = world.SeaArmy_Owner_Currenting[1] = 1;
         world.LandArmy_isAlive[1] = world.SeaArmy_isAlive[1] = true;
         world.LandReg_Classes[1].Upgrades_Types[0] = 'g';
         world.LandReg_Classes[1].MarkUpgrades();

@@ -18,7 +18,7 @@ public sealed class StrikePanelTests : IDisposable
         game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
         world = game.World;
         world.Scene_Country_Currenting_ID = poland;
-        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, "war");
+        world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         (from, to) = (from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
                       where world.LandReg_Owner_Currenting[r] == poland && world.CapitalOf(poland) != r
                       from other in world.LandReg_Neighbors[r].in_land

@@ -149,7 +149,7 @@ public sealed class TourTests : IDisposable
         ["(the capital)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", game.World.CapitalOf(Sample.Poland)),
         ["(an enemy on the map)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.FindIndex(game.MapView.LRegs_RegMvp_Ico, mark => mark is Icons.G_Move_Attack or Icons.G_Move_Strike)),
         ["(missiles and planes are ready)"] = game => game.World.LandReg_Missiles_MovePoints[border] = game.World.LandReg_Planes_MovePoints[border] = 1,
-        ["(Germany is suzerain)"] = game => game.World.Country_DiplomaticOffer_Do_Receive(1, Sample.Poland, Offer.Declaration(Issue.BecomeVassal), "accepted by player"),
+        ["(Germany is suzerain)"] = game => game.World.Country_DiplomaticOffer_Do_Receive(1, Sample.Poland, Offer.Declaration(Issue.BecomeVassal), PlayersAnswer.Accepted),
         ["(an enemy has occupied the land of another)"] = game =>
         {
             game.World.Ctrs_ID_Of_SubIdeology[Sample.Poland] = (int)IdeologyType.Socialism;

@@ -76,7 +76,7 @@ public sealed class TurnTests : IDisposable
         foreach (int player in (int[])[poland, poland + 1])
         {
             loaded.RaiseNotices(player);
-            Assert.Equal(909, loaded._Data.Ctrs_Events_Int_Variables[player][0][3]);
+            Assert.Equal(Notice.ManyRecruits, loaded.EventOf(player, 0).Notice);
         }
     }
 
@@ -154,16 +154,16 @@ public sealed class TurnTests : IDisposable
         var (attacker, attacked, friend, leaver) = (big[0], big[1], big[2], big[3]);
         const int club = 60;
         game.World.Organization_Do_Create(club, -1, attacked, -1, 2, "Club");
-        foreach (int member in (int[])[friend, leaver]) game.World.Organization_Do_CarryOut(club, member, 20);
-        game.World.Country_OrganizationOffer_Do_Actualize(false, attacked, attacker, "peace");
-        game.World.Country_OrganizationOffer_Do_Actualize(true, attacked, attacker, "war");
-        game.World.Organization_Offer_Do_Receive(club, -30, attacked, attacker);
-        game.World.Organization_Offer_Do_Receive(club, -1, leaver, leaver);
+        foreach (int member in (int[])[friend, leaver]) game.World.Organization_Do_CarryOut(club, member, Decision.Invite);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, attacked, attacker, Issue.Peace);
+        game.World.Country_OrganizationOffer_Do_Actualize(true, attacked, attacker, Issue.War);
+        game.World.Organization_Offer_Do_Receive(club, Decision.War, attacked, attacker);
+        game.World.Organization_Offer_Do_Receive(club, Decision.Leave, leaver, leaver);
         game.World.PlayTurn();
 
         Assert.True(game.World.Ctrs_Classes[friend].Octrs_Has_War[attacker]);
         Assert.Equal(('+', '-'), (game.World.Orgs_Members[club][friend], game.World.Orgs_Members[club][leaver]));
-        int news = Enumerable.Range(0, 32).Last(n => game.World.News_ID[n] == 1 && game.World.News_Side_A[n] == attacker && game.World.News_Side_B[n] == attacked);
+        int news = Enumerable.Range(0, 32).Last(n => game.World.News_ID[n] == NewsKind.War && game.World.News_Side_A[n] == attacker && game.World.News_Side_B[n] == attacked);
         Assert.Equal(('+', '-'), (game.World.News_Votes_Str[news][attacker], game.World.News_Votes_Str[news][attacked]));
         Games.CheckCounters(game);
     }

@@ -138,8 +138,8 @@ partial class World
         if (v.Peace && isTheirs && v.IsRequirement && (v.TheyAreBigger(1.25f) && v.IsClear(2) || Pays(v, Price.RegionOfTheirs, asks) && v.IsClear(0))) return true;
         int joined = v.Offer.Issues.Count(issue => issue.Issue == Issue.JoinWar && v.Us.Octrs_Has_War[(int)issue.Amount]);
         if (v.Peace && joined >= 1 && joined >= asks) return true;
-        if (isTheirs && (v.Offer.Ultimatum == 5 || v.Offer.Ultimatum == 2 && v.TheyAreBigger(1.25f))) return true;
-        if (back > asks || back == asks && v.Offer.Ultimatum == 5 || v.TheyAreBigger(1.5f) && v.IsRequirement && back >= 1) return true;
+        if (isTheirs && (v.Offer.Ultimatum == Ultimatum.EndPass || v.Offer.Ultimatum == Ultimatum.EndAlliance && v.TheyAreBigger(1.25f))) return true;
+        if (back > asks || back == asks && v.Offer.Ultimatum == Ultimatum.EndPass || v.TheyAreBigger(1.5f) && v.IsRequirement && back >= 1) return true;
         if (v.Offer.Regions(Issue.GiveOccupations).Length > asks) return true;
         return v.Peace && asks == 1 && !v.IsHostile && (Pays(v, Price.AnyRegion) || v.Alliance && Pays(v, Price.AnyRegionForAlly));
     }

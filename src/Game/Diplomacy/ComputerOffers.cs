@@ -59,17 +59,17 @@ partial class World
         if (v.Us.Octrs_Has_Pact[v.They] && TurnsSince(v.Us.Octrs_Pact_ChangedTurn_ID[v.They]) >= 1)
         {
             if (v.TheyAreOurOpponent && v.TheirSize <= 2 * v.OurSize && streak >= 3 && v.OurEnemies == 0) offer.Add(Issue.EndPact);
-            else if (isPlayer && isFree && v.OurEnemies == 0 && v.TheirEnemies <= 1 && v.WarsOnAllies >= 1 && v.TheirSize <= 5 * v.OurSize && streak >= 2) Add(Issue.EndPact, 4);
+            else if (isPlayer && isFree && v.OurEnemies == 0 && v.TheirEnemies <= 1 && v.WarsOnAllies >= 1 && v.TheirSize <= 5 * v.OurSize && streak >= 2) Add(Issue.EndPact, OfferReason.WarOnAlly);
         }
         if (isPlayer && v.Us.Octrs_Has_Pass_MySide[v.They]) Add(Issue.EndPass, ReasonToBreak(forVassals: true, forAllies: isFree));
 
-        int ReasonToBreak(bool forVassals, bool forAllies) =>
-            v.WarsOnOwner >= 1 ? 2 : forVassals && v.WarsOnVassals >= 1 ? 3
-            : forAllies && v.WarsOnAllies >= 1 && v.TheirSize <= 4 * v.OurSize && streak >= 2 ? 4 : 0;
+        OfferReason ReasonToBreak(bool forVassals, bool forAllies) =>
+            v.WarsOnOwner >= 1 ? OfferReason.WarOnSuzerain : forVassals && v.WarsOnVassals >= 1 ? OfferReason.WarOnVassal
+            : forAllies && v.WarsOnAllies >= 1 && v.TheirSize <= 4 * v.OurSize && streak >= 2 ? OfferReason.WarOnAlly : OfferReason.None;
 
-        void Add(Issue issue, int reason)
+        void Add(Issue issue, OfferReason reason)
         {
-            if (reason == 0) return;
+            if (reason == OfferReason.None) return;
             offer.Add(issue);
             offer.Reason = reason;
         }
@@ -84,19 +84,19 @@ partial class World
         if (Ctrs_Is_VassalOf[v.We] >= 0 || v.AtWar || !Country_Do_Check_If_Can_Be_Attacked(v.They)) return;
         int streak = Ctrs_TurnsIn_WarPeace[v.We], defended = v.Named(v.We, StepType.Defend), suzerain = Ctrs_Is_VassalOf[v.They];
         bool isFree = v.OurEnemies == 0, hasPact = v.Us.Octrs_Has_Pact[v.They];
-        if (defended >= 0 && v.Them.Octrs_Has_War[defended]) War(1, defended);
-        else if (isFree && v.GoalHeldByThem >= 1 && (!v.Alliance && !v.TheyAreVassal && v.TheirEnemies >= 1 || streak >= 3 && !v.TheyAreBigger(1.25f))) War(0);
-        else if (suzerain >= 0 && v.Us.Octrs_Has_War[suzerain] && v.Them.Ctr_TurnOf_Country_Created > v.Us.Octrs_WarPeace_ChangedTurn_ID[suzerain]) War(0);
+        if (defended >= 0 && v.Them.Octrs_Has_War[defended]) War(WarReason.Help, defended);
+        else if (isFree && v.GoalHeldByThem >= 1 && (!v.Alliance && !v.TheyAreVassal && v.TheirEnemies >= 1 || streak >= 3 && !v.TheyAreBigger(1.25f))) War(WarReason.None);
+        else if (suzerain >= 0 && v.Us.Octrs_Has_War[suzerain] && v.Them.Ctr_TurnOf_Country_Created > v.Us.Octrs_WarPeace_ChangedTurn_ID[suzerain]) War(WarReason.None);
         else if (v.TheyAreOurOpponent && isFree && (streak >= 3 && v.TheirEnemies >= 1
-            || Game_LastWar > 3 && !hasPact && (streak >= 3 && !v.TheyAreBigger(1.3f) && Ctrs_Allies[v.We] >= 1 || streak >= 10 && !v.TheyAreBigger(1.5f)))) War(11);
+            || Game_LastWar > 3 && !hasPact && (streak >= 3 && !v.TheyAreBigger(1.3f) && Ctrs_Allies[v.We] >= 1 || streak >= 10 && !v.TheyAreBigger(1.5f)))) War(WarReason.Opponent);
         else if (Ctrs_isPlayer[v.They] && streak >= 2 && isFree && !hasPact && v.WarsOnAllies >= 1 && IsWorthHelping(v))
         {
-            offer.Reason = 4;
-            if (v.TheirEnemies <= 1 && !v.TheyAreBigger(1.25f)) offer.Comment = 8;
-            War(1, v.FirstAttackedAlly);
+            offer.Reason = OfferReason.WarOnAlly;
+            if (v.TheirEnemies <= 1 && !v.TheyAreBigger(1.25f)) offer.Comment = OfferComment.HelpForAlly;
+            War(WarReason.Help, v.FirstAttackedAlly);
         }
 
-        void War(int reason, int forWhom = -1)
+        void War(WarReason reason, int forWhom = -1)
         {
             offer.Add(Issue.War);
             (offer.WarReason, offer.WarFor) = (reason, forWhom);
@@ -110,23 +110,23 @@ partial class World
     bool AreSame(PairView v) => Ctrs_ID_Of_Identity[v.We] == Ctrs_ID_Of_Identity[v.They];
 
     /// <summary>Whether the loser has lost enough for one side to speak of the end.</summary>
-    /// <returns>What he says of it; 0: it isn't the end yet.</returns>
-    static int TheEnd(bool isPlayer, bool same, int since, float byWinner, float all, bool isWinnerLarger) =>
-        isWinnerLarger && (isPlayer && since >= 4 && byWinner >= 70 || same && since >= 2 && byWinner >= 60) ? 2
-        : all >= 80 && (isPlayer && since >= 3 && byWinner >= 35 || same && since >= 2 && byWinner >= 30) ? 4 : 0;
+    /// <returns>What he says of it; nothing: it isn't the end yet.</returns>
+    static OfferComment TheEnd(bool isPlayer, bool same, int since, float byWinner, float all, bool isWinnerLarger) =>
+        isWinnerLarger && (isPlayer && since >= 4 && byWinner >= 70 || same && since >= 2 && byWinner >= 60) ? OfferComment.HalfIsLost
+        : all >= 80 && (isPlayer && since >= 3 && byWinner >= 35 || same && since >= 2 && byWinner >= 30) ? OfferComment.MoreIsLost : OfferComment.None;
 
     bool Capitulation(PairView v, Offer offer)
     {
         bool isPlayer = Ctrs_isPlayer[v.They], same = AreSame(v);
         offer.Comment = TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They]), v.OurPercentHeldByThem, v.OurOccupiedPercent, v.TheirSize > v.OurSize);
-        if (offer.Comment > 0)
+        if (offer.Comment != OfferComment.None)
         {
             offer.Add(Issue.Capitulate);
             v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
             return true;
         }
         if (Ctrs_Is_VassalOf[v.We] >= 0
-            || TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]), v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) == 0) return false;
+            || TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]), v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) == OfferComment.None) return false;
         offer.Add(Issue.DemandCapitulation);
         v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
         return true;
@@ -145,12 +145,12 @@ partial class World
             return false;
         }
         int defended = v.WeDefend, suzerain = Ctrs_Is_VassalOf[v.They];
-        if (defended >= 0 && (!Ctrs_isAlive[defended] || !v.Them.Octrs_Has_War[defended] || v.TheyAreBigger(1.3f) && v.TurnsOfWarOrPeace > 3)) return Plain(0, ref pact);
-        if (since >= 3 && suzerain >= 0 && v.Us.Octrs_Has_Alliance[suzerain] && TurnsSince(v.Them.Ctr_TurnOf_Vassalage) < v.TurnsOfWarOrPeace) return Plain(3, ref pact);
+        if (defended >= 0 && (!Ctrs_isAlive[defended] || !v.Them.Octrs_Has_War[defended] || v.TheyAreBigger(1.3f) && v.TurnsOfWarOrPeace > 3)) return Plain(OfferComment.None, ref pact);
+        if (since >= 3 && suzerain >= 0 && v.Us.Octrs_Has_Alliance[suzerain] && TurnsSince(v.Them.Ctr_TurnOf_Vassalage) < v.TurnsOfWarOrPeace) return Plain(OfferComment.VassalOfAlly, ref pact);
         if (AreSame(v) || Ctrs_Is_VassalOf[v.We] >= 0 || !Ctrs_isPlayer[v.They]) return false;
         int atStart = v.Us.Octrs_Data_War_NumOfRegions_AtStart[v.They];
-        if (since >= 3 && v.TheyBegan && v.OurSize <= .5f * atStart) return Ceding(2, ref pact);
-        if (since >= 2 && !v.TheyBegan && v.OurSize <= .7f * atStart) return Ceding(4, ref pact);
+        if (since >= 3 && v.TheyBegan && v.OurSize <= .5f * atStart) return Ceding(OfferComment.HalfIsLost, ref pact);
+        if (since >= 2 && !v.TheyBegan && v.OurSize <= .7f * atStart) return Ceding(OfferComment.MoreIsLost, ref pact);
         return false;
 
         void Propose()
@@ -159,7 +159,7 @@ partial class World
             v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They] = Scene_Turn_ID;
         }
 
-        bool Plain(int comment, ref bool pact)
+        bool Plain(OfferComment comment, ref bool pact)
         {
             Propose();
             (offer.Comment, pact) = (comment, true);
@@ -168,7 +168,7 @@ partial class World
             return true;
         }
 
-        bool Ceding(int comment, ref bool pact)
+        bool Ceding(OfferComment comment, ref bool pact)
         {
             Propose();
             (offer.Comment, pact) = (comment, true);
@@ -212,7 +212,7 @@ partial class World
             if (isUsual || sinceTrade >= 4 && v.AreNear && !v.IsHostile && v.WarsOnOurEnemies >= 1)
             {
                 // It is for the enemy that both have.
-                if (!isUsual) (offer.Reason, offer.Comment) = (7, offer.Comment == 0 ? 5 : offer.Comment);
+                if (!isUsual) (offer.Reason, offer.Comment) = (OfferReason.CommonEnemy, offer.Comment == OfferComment.None ? OfferComment.CommonEnemy : offer.Comment);
                 offer.Add(Issue.Trade);
                 v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They] = Scene_Turn_ID;
             }
@@ -223,7 +223,7 @@ partial class World
         if (!isHelp && !isSale) return;
         offer.Add(Issue.Pass);
         v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They] = Scene_Turn_ID;
-        if (offer.Comment == 0) offer.Comment = isHelp ? 5 : 1;
+        if (offer.Comment == OfferComment.None) offer.Comment = isHelp ? OfferComment.CommonEnemy : OfferComment.WayToEnemy;
         if (isSale && !pact) gold = 2500;
         pact = true;
     }

@@ -1,13 +1,20 @@
 namespace Game;
 
+/// <summary>What has happened. The numbers stand in saved games; none is an empty place.</summary>
+public enum NewsKind { None = 0, War = 1, Peace = -1, Alliance = 10, EndAlliance = -10, Rising = 110, Founding = 2, NewCourse = 112, Separation = 1100, Liberation = 1101 }
+
+/// <summary>Who does something in the world: in news and letters. The characters stand in saved games.</summary>
+public enum Actor { Country = 'c', Organization = 'o' }
+
+/// <summary>Of the two that a piece of news names.</summary>
+public enum NewsSide { A, B }
+
 // The news of the last four turns, newest first, and what each country thinks of them.
 partial class World
 {
-    /// <param name="_id">1 war, -1 peace, 10 alliance, -10 its end, 110 rebellion, 2 organization founded, 112 new course, 1100 separation, 1101 liberation.</param>
-    /// <param name="_a_type">'c' for a country, 'o' for an organization.</param>
-    public void News_Do_Add(int _id, int _a, int _b, char _a_type, char _b_type)
+    public void News_Do_Add(NewsKind _id, int _a, int _b, Actor _a_type, Actor _b_type)
     {
-        if (News_ID[0] != 0) News_Do_Move_All_Down();
+        if (News_ID[0] != NewsKind.None) News_Do_Move_All_Down();
         (News_ID[0], News_Turn[0], News_Side_A[0], News_Side_B[0]) = (_id, Scene_Turn_ID, _a, _b);
         (News_Is_A_CountryOrOrganization[0], News_Is_B_CountryOrOrganization[0], News_Is_A_alive[0], News_Is_B_alive[0]) = (_a_type, _b_type, '+', '+');
         (News_Votes_Str[0], News_Votes_Up[0], News_Votes_Down[0]) = (S_star_countries, 0, 0);
@@ -21,28 +28,27 @@ partial class World
             Array.Copy(list, 0, list, 1, Scene_NumberOf_News - 1);
     }
 
-    public void News_Do_Remove(int _index) => (News_ID[_index], News_Votes_Up[_index], News_Votes_Down[_index]) = (0, 0, 0);
+    public void News_Do_Remove(int _index) => (News_ID[_index], News_Votes_Up[_index], News_Votes_Down[_index]) = (NewsKind.None, 0, 0);
 
-    /// <param name="_vote">'+', '-', 'i' ignored, '*' not yet.</param>
-    public void News_Do_Vote(int _index, int _country, char _vote)
+    public void News_Do_Vote(int _index, int _country, Vote _vote)
     {
-        Count(News_Votes_Str[_index][_country], -1);
+        Count((Vote)News_Votes_Str[_index][_country], -1);
         Count(_vote, 1);
-        News_Votes_Str[_index] = SetChar(News_Votes_Str[_index], _country, _vote);
+        News_Votes_Str[_index] = SetChar(News_Votes_Str[_index], _country, (char)_vote);
 
-        void Count(char vote, int change)
+        void Count(Vote vote, int change)
         {
-            if (vote == '+') News_Votes_Up[_index] += change;
-            if (vote == '-') News_Votes_Down[_index] += change;
+            if (vote == Vote.For) News_Votes_Up[_index] += change;
+            if (vote == Vote.Against) News_Votes_Down[_index] += change;
         }
     }
 
     /// <summary>The news keep the flag and the name that somebody had at his end.</summary>
-    void EndInNews(char kind, int id, int flag, string name)
+    void EndInNews(Actor kind, int id, int flag, string name)
     {
         for (int n = 0; n < Scene_NumberOf_News; n++)
         {
-            if (News_ID[n] == 0) continue;
+            if (News_ID[n] == NewsKind.None) continue;
             if (News_Is_A_CountryOrOrganization[n] == kind && News_Side_A[n] == id && News_Is_A_alive[n] == '+')
                 (News_Is_A_alive[n], News_Side_A[n], News_A_LastName[n]) = ('-', flag, name);
             if (News_Is_B_CountryOrOrganization[n] == kind && News_Side_B[n] == id && News_Is_B_alive[n] == '+')
@@ -50,21 +56,20 @@ partial class World
         }
     }
 
-    /// <param name="_params">"ca", "cb", "oa" or "ob": country or organization, side A or B.</param>
-    public string News_Do_Return_Name_Of_CountryOrOrganizzation(int _newsID, string _params)
+    public string News_Do_Return_Name_Of_CountryOrOrganizzation(int _newsID, NewsSide _params)
     {
-        var (side, isAlive, lastName) = SideOfNews(_newsID, _params);
-        return !isAlive ? lastName : _params[0] == 'c' ? Country_Do_Return_Name(side) : Org_Classes[side].Org_Name;
+        var (kind, side, isAlive, lastName) = SideOfNews(_newsID, _params);
+        return !isAlive ? lastName : kind == Actor.Country ? Country_Do_Return_Name(side) : Org_Classes[side].Org_Name;
     }
 
     /// <returns>The number of the flag; -1 is the white one.</returns>
-    public int News_Do_Return_Flag_Of_CountryOrOrganizzation(int _newsID, string _params)
+    public int News_Do_Return_Flag_Of_CountryOrOrganizzation(int _newsID, NewsSide _params)
     {
-        var (side, isAlive, _) = SideOfNews(_newsID, _params);
-        return !isAlive ? side : _params[0] == 'c' ? Ctrs_ID_Of_Flag[side] : Org_Classes[side].Org_ID_Of_Flag;
+        var (kind, side, isAlive, _) = SideOfNews(_newsID, _params);
+        return !isAlive ? side : kind == Actor.Country ? Ctrs_ID_Of_Flag[side] : Org_Classes[side].Org_ID_Of_Flag;
     }
 
-    (int Side, bool IsAlive, string LastName) SideOfNews(int news, string which) => which[1] == 'a'
-        ? (News_Side_A[news], News_Is_A_alive[news] == '+', News_A_LastName[news])
-        : (News_Side_B[news], News_Is_B_alive[news] == '+', News_B_LastName[news]);
+    (Actor Kind, int Side, bool IsAlive, string LastName) SideOfNews(int news, NewsSide which) => which == NewsSide.A
+        ? (News_Is_A_CountryOrOrganization[news], News_Side_A[news], News_Is_A_alive[news] == '+', News_A_LastName[news])
+        : (News_Is_B_CountryOrOrganization[news], News_Side_B[news], News_Is_B_alive[news] == '+', News_B_LastName[news]);
 }

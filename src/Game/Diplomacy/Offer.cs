@@ -26,6 +26,32 @@ public enum Issue
     WeLeave = 805, TheyLeave = -805,
 }
 
+static class Issues
+{
+    /// <summary>Stocks, regions and occupations change hands, one way or the other.</summary>
+    public static bool IsExchange(this Issue issue) => issue is >= Issue.AskRegions or >= Issue.TheyLeave and <= Issue.GiveRegions;
+
+    public static Issue OtherWay(this Issue issue) => (Issue)(-(int)issue);
+}
+
+/// <summary>Why an offer or a declaration is made. The numbers are those of the sentences, and stand in saved games.</summary>
+public enum OfferReason { None, WarOnThem, WarOnSuzerain, WarOnVassal, WarOnAlly, WarInOrganization, Refusal, CommonEnemy }
+
+/// <summary>What they say to it, in the same way.</summary>
+public enum OfferComment { None, WayToEnemy, HalfIsLost, VassalOfAlly, MoreIsLost, CommonEnemy, HelpForSuzerain, HelpForVassal, HelpForAlly }
+
+/// <summary>What follows a refusal, in the same way.</summary>
+public enum Ultimatum { None, War, EndAlliance, EndTrade, EndPact, EndPass }
+
+/// <summary>Why a country has begun a war. Older games know four kinds of help. The numbers stand in saved games.</summary>
+public enum WarReason { None = 0, Help = 1, LastHelp = 4, Opponent = 11 }
+
+static class WarReasons
+{
+    /// <summary>For the country that is named beside it.</summary>
+    public static bool IsHelp(this WarReason reason) => reason is >= WarReason.Help and <= WarReason.LastHelp;
+}
+
 /// <param name="Amount">Of a stock; or the third country of a war; or how many regions.</param>
 public sealed record OfferIssue(Issue Issue, float Amount, int[] Regions)
 {
@@ -47,11 +73,13 @@ public sealed class Offer
     /// <summary>They demand rather than ask.</summary>
     public bool IsRequirement;
 
-    /// <summary>Numbers of the sentences that explain it; 0 for none. The ultimatum is what follows a refusal.</summary>
-    public int Reason, Ultimatum, Comment;
+    public OfferReason Reason;
+    public Ultimatum Ultimatum;
+    public OfferComment Comment;
 
     /// <summary>Why a war is declared, and for whom.</summary>
-    public int WarReason, WarFor = -1;
+    public WarReason WarReason;
+    public int WarFor = -1;
 
     public void Add(OfferIssue issue)
     {
@@ -74,20 +102,23 @@ public sealed class Offer
     public float Amount(Issue issue) => Find(issue)?.Amount ?? 0;
     public int[] Regions(Issue issue) => Find(issue)?.Regions ?? [];
 
-    public static Offer Declaration(Issue issue, int reason = 0) => new() { IsDeclaration = true, Reason = reason, issues = { new OfferIssue(issue) } };
+    public static Offer Declaration(Issue issue, OfferReason reason = OfferReason.None) => new() { IsDeclaration = true, Reason = reason, issues = { new OfferIssue(issue) } };
 
     /// <summary>What the sender does when an offer with this ultimatum is refused.</summary>
-    public static Issue Threat(int ultimatum) => ultimatum switch
+    public static Issue Threat(Ultimatum ultimatum) => ultimatum switch
     {
-        1 => Issue.War,
-        2 => Issue.EndAlliance,
-        3 => Issue.EndTrade,
-        4 => Issue.EndPact,
-        5 => Issue.EndPass,
+        Ultimatum.War => Issue.War,
+        Ultimatum.EndAlliance => Issue.EndAlliance,
+        Ultimatum.EndTrade => Issue.EndTrade,
+        Ultimatum.EndPact => Issue.EndPact,
+        Ultimatum.EndPass => Issue.EndPass,
         _ => Issue.None,
     };
 }
 
 /// <param name="IsSent">A player is asked, and will answer in his turn.</param>
-/// <param name="Hints">What would change their mind: numbers of sentences, two at the most.</param>
-public sealed record OfferAnswer(bool IsRefused, bool IsSent, IReadOnlyList<int> Hints);
+/// <param name="Hints">What would change their mind, two at the most.</param>
+public sealed record OfferAnswer(bool IsRefused, bool IsSent, IReadOnlyList<Objection> Hints);
+
+/// <summary>Why a country refuses. The numbers are those of the sentences.</summary>
+public enum Objection { None = -1, Independence, OccupiedRegions, PriceOfTrade, LostRegions, PriceOfPact = 5, PriceOfPassage, PriceOfRegion, PriceOfRegionForAlly }

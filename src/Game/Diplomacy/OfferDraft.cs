@@ -19,7 +19,7 @@ public sealed class OfferDraft
         Offer.Remove(issue => !kept.Contains(issue));
         foreach (var issue in added) Offer.Add(issue);
         Offer.IsDeclaration = Offer.Issues.Any(issue => KindOf(issue.Issue) == Kind.Act);
-        if (Offer.IsDeclaration) Offer.Ultimatum = 0;
+        if (Offer.IsDeclaration) Offer.Ultimatum = Ultimatum.None;
         return true;
     }
 
@@ -27,13 +27,13 @@ public sealed class OfferDraft
     public void Remove(OfferIssue removed)
     {
         Offer.Remove(issue => issue == removed || removed.Issue == Issue.Peace && NeedsPeace(issue.Issue));
-        if (Offer.Issues.Count == 0) (Offer.Ultimatum, Offer.IsDeclaration) = (0, false);
+        if (Offer.Issues.Count == 0) (Offer.Ultimatum, Offer.IsDeclaration) = (Ultimatum.None, false);
     }
 
     static bool GoTogether(Issue one, Issue other) => KindOf(one) == KindOf(other) && KindOf(one) != Kind.Capitulation && !IsSameExchange(one, other);
 
     /// <summary>Gold is either asked for or given; of regions there is one exchange of each sort.</summary>
-    static bool IsSameExchange(Issue one, Issue other) => Math.Abs((int)one) >= 800 && Math.Abs((int)one) == Math.Abs((int)other);
+    static bool IsSameExchange(Issue one, Issue other) => one.IsExchange() && (one == other || one == other.OtherWay());
 
     static Kind KindOf(Issue issue) => issue switch
     {

@@ -15,7 +15,7 @@ partial class World
         if (identityID >= 0) (flagID, typeID, nameID) = (IdnOrgs_Classes[identityID].ID_of_flag, IdnOrgs_Classes[identityID].ID_of_type, Texts.OrganizationsIdentities_Name_Ss[identityID]);
         var organization = Org_Classes[o];
         (organization.Org_Name, organization.Org_ID_Of_Flag, organization.Org_NumOf_Members) = (nameID, flagID < 0 ? FlagOfNobody : flagID, 1);
-        Array.Fill(organization.Offers_IDs, Organization.NoOffer);
+        Array.Fill(organization.Offers_IDs, Decision.None);
         Array.Fill(organization.Offers_Votes, "");
         _Data.Org_Int_Variables[o][OrganizationInt.Founder] = creatorID;
         Orgs_Is_Alive = SetChar(Orgs_Is_Alive, o, '+');
@@ -25,7 +25,7 @@ partial class World
         Orgs_ID_of_Identity[o] = identityID;
         if (identityID < 0) Organization_Do_Determine_Identity(o);
         CountUseOfTemplates();
-        News_Do_Add(2, creatorID, o, 'c', 'o');
+        News_Do_Add(NewsKind.Founding, creatorID, o, Actor.Country, Actor.Organization);
     }
 
     /// <summary>A known organization has the flag and one of the names. Who is none stays what he was.</summary>
@@ -72,15 +72,15 @@ partial class World
             return;
         }
         for (int offer = 0; offer < 4; offer++)
-            if (organization.Offers_IDs[offer] != Organization.NoOffer && organization.Offers_Votes[offer][mID] != 'n')
-                Organization_Offer_Do_Vote(oID, offer, ref organization.Offers_Votes[offer], mID, "nomember");
+            if (organization.Offers_IDs[offer] != Decision.None && (Vote)organization.Offers_Votes[offer][mID] != Vote.NoMember)
+                Organization_Offer_Do_Vote(oID, offer, ref organization.Offers_Votes[offer], mID, Vote.NoMember);
     }
 
     public void Organization_Do_Annul(int oID)
     {
         var organization = Org_Classes[oID];
-        EndInNews('o', oID, organization.Org_ID_Of_Flag, organization.Org_Name);
-        DropLettersOf(oID, 'o');
+        EndInNews(Actor.Organization, oID, organization.Org_ID_Of_Flag, organization.Org_Name);
+        DropLettersOf(oID, Actor.Organization);
         Orgs_Is_Alive = SetChar(Orgs_Is_Alive, oID, '-');
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             if (Orgs_Members[oID][c] == '+') Ctrs_Organizations[c]--;

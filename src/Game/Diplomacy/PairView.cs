@@ -32,7 +32,7 @@ public sealed class PairView(World game)
     public bool WeAreVassal => game.Ctrs_Is_VassalOf[We] == They;
     public bool TheyAreVassal => game.Ctrs_Is_VassalOf[They] == We;
     public bool TheyAreOurOpponent => game.Ctrs_ID_Of_Opponent[We] == They;
-    public bool IsRequirement => Offer.IsRequirement || Offer.Ultimatum > 0;
+    public bool IsRequirement => Offer.IsRequirement || Offer.Ultimatum != Ultimatum.None;
 
     // What is there already, or comes with the offer.
     public bool Peace => !AtWar || Offer.Has(Issue.Peace);
@@ -48,8 +48,8 @@ public sealed class PairView(World game)
     public int OurLosses => Math.Max(0, Us.Octrs_Data_War_NumOfRegions_AtStart[They] - OurSize);
 
     /// <summary>Whom one fights for in this war, or -1.</summary>
-    public int WeDefend => Us.Octrs_MyWarReason_ID[They] is >= 1 and <= 4 ? Us.Octrs_MyWarReason_Int_0[They] : -1;
-    public int TheyDefend => Them.Octrs_MyWarReason_ID[We] is >= 1 and <= 4 ? Them.Octrs_MyWarReason_Int_0[We] : -1;
+    public int WeDefend => Us.Octrs_MyWarReason_ID[They].IsHelp() ? Us.Octrs_MyWarReason_Int_0[They] : -1;
+    public int TheyDefend => Them.Octrs_MyWarReason_ID[We].IsHelp() ? Them.Octrs_MyWarReason_Int_0[We] : -1;
 
     /// <summary>The living country that the plan of a country names in a step of this kind, or -1.</summary>
     public int Named(int country, StepType kind)
@@ -167,10 +167,10 @@ public sealed class PairView(World game)
         {
             var (gold, provision, recruits) = Offer.Ultimatum switch
             {
-                1 => (500f, 1000f, 500f),
-                2 => (500, 2000, 1000),
-                3 => (500, 0, 0),
-                5 => (750, 1000, 500),
+                Ultimatum.War => (500f, 1000f, 500f),
+                Ultimatum.EndAlliance => (500, 2000, 1000),
+                Ultimatum.EndTrade => (500, 0, 0),
+                Ultimatum.EndPass => (750, 1000, 500),
                 _ => (0, 0, 0),
             };
             bool bigger = TheyAreBigger(1.5f);

@@ -51,5 +51,5 @@ partial class World
     }
 
     /// <summary>Nobody can end what has ended already.</summary>
-    public bool CanThreaten(int c, int s, int ultimatum) => Offer.Threat(ultimatum) is var threat && (threat == Issue.None || CanHappen(c, s, new Offer(), new OfferIssue(threat)));
+    public bool CanThreaten(int c, int s, Ultimatum ultimatum) => Offer.Threat(ultimatum) is var threat && (threat == Issue.None || CanHappen(c, s, new Offer(), new OfferIssue(threat)));
 }

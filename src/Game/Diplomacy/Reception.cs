@@ -1,13 +1,15 @@
 namespace Game;
 
+/// <summary>What a player has said to an offer when he was asked.</summary>
+public enum PlayersAnswer { None, Accepted, Rejected }
+
 // An offer arrives: a player is asked in his turn, the computer judges at once, and what is agreed happens.
 partial class World
 {
     /// <summary>Of the receiver, who may be asked while another offer is still being made.</summary>
     readonly Stack<PairView> restingViews = new();
 
-    /// <param name="_WhatAction">"receive", "accepted by player" or "rejected by player".</param>
-    public OfferAnswer Country_DiplomaticOffer_Do_Receive(int _Receiver_ID, int _Sender_ID, Offer offer, string _WhatAction = "receive")
+    public OfferAnswer Country_DiplomaticOffer_Do_Receive(int _Receiver_ID, int _Sender_ID, Offer offer, PlayersAnswer _WhatAction = PlayersAnswer.None)
     {
         var (r, s) = (_Receiver_ID, _Sender_ID);
         if (!Ctrs_isAlive[r] || !Ctrs_isAlive[s])
@@ -15,18 +17,18 @@ partial class World
             foreach (var issue in offer.Issues) GiveBack(s, issue);
             return new OfferAnswer(IsRefused: false, IsSent: false, []);
         }
-        bool isAnswered = _WhatAction != "receive";
+        bool isAnswered = _WhatAction != PlayersAnswer.None;
         if (Ctrs_isPlayer[r] && !offer.IsDeclaration && !isAnswered)
         {
-            AddOfferEvent(r, s, offer, '+');
+            AddOfferEvent(r, s, offer, LetterKind.Offer);
             return new OfferAnswer(IsRefused: false, IsSent: true, []);
         }
 
         // Who declares war does nothing else in the same letter.
         bool isWar = offer.Has(Issue.War) || offer.Has(Issue.RebellionWar);
         var issues = offer.Issues.Where(issue => !isWar || issue.Issue is Issue.War or Issue.RebellionWar).ToArray();
-        var hints = new List<int>();
-        bool agrees = isAnswered ? _WhatAction == "accepted by player"
+        var hints = new List<Objection>();
+        bool agrees = isAnswered ? _WhatAction == PlayersAnswer.Accepted
             : !issues.Any(NeedsAgreement) || !offer.IsDeclaration && Agrees(r, s, offer, issues, hints);
         bool makesPeace = false;
         foreach (var issue in offer.Issues)
@@ -41,10 +43,10 @@ partial class World
         }
         if (makesPeace) Country_Do_Check_If_Can_Fail_Goal_After_Peace(r, s);
 
-        if (isAnswered) AddOfferEvent(s, r, offer, agrees ? 'a' : 'r');
-        else if (Ctrs_isPlayer[r]) AddOfferEvent(r, s, offer, '-');
+        if (isAnswered) AddOfferEvent(s, r, offer, agrees ? LetterKind.Accepted : LetterKind.Rejected);
+        else if (Ctrs_isPlayer[r]) AddOfferEvent(r, s, offer, LetterKind.Declaration);
         if (agrees) JoinWars(r, s, issues);
-        else if (Offer.Threat(offer.Ultimatum) is not Issue.None and var threat) Country_DiplomaticOffer_Do_Receive(r, s, Offer.Declaration(threat, reason: 6));
+        else if (Offer.Threat(offer.Ultimatum) is not Issue.None and var threat) Country_DiplomaticOffer_Do_Receive(r, s, Offer.Declaration(threat, OfferReason.Refusal));
         return new OfferAnswer(!agrees, IsSent: false, hints);
     }
 
@@ -58,7 +60,7 @@ partial class World
         return Country_DiplomaticOffer_Do_Receive(receiver, sender, offer);
     }
 
-    static bool IsGift(Issue issue) => issue is Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits;
+    public static bool IsGift(Issue issue) => issue is Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits;
 
     /// <summary>The dead need nothing.</summary>
     void GiveBack(int sender, OfferIssue issue)
@@ -72,7 +74,7 @@ partial class World
 
     static bool NeedsAgreement(OfferIssue issue) => !IsOneSided(issue) && issue.Issue != Issue.BecomeVassal;
 
-    bool Agrees(int r, int s, Offer offer, OfferIssue[] issues, List<int> hints)
+    bool Agrees(int r, int s, Offer offer, OfferIssue[] issues, List<Objection> hints)
     {
         var view = restingViews.TryPop(out var rested) ? rested : new PairView(this);
         view.DL_Do_Set(r, s, offer);
@@ -81,52 +83,50 @@ partial class World
         {
             if (!NeedsAgreement(issue)) continue;
             agrees = agrees && Country_DiplomaticOffer_Do_Check_If_Can_Accept(view, issue);
-            if (hints.Count < 2 && Hint(view, issue) is >= 0 and var hint) hints.Add(hint);
+            if (hints.Count < 2 && Hint(view, issue) is not Objection.None and var hint) hints.Add(hint);
         }
         restingViews.Push(view);
         return agrees;
     }
 
-    /// <summary>What would help, as a sentence of the panel; -1 for none.</summary>
-    static int Hint(PairView v, OfferIssue issue)
+    /// <summary>What would help.</summary>
+    static Objection Hint(PairView v, OfferIssue issue)
     {
         bool isAlone = v.Offer.Regions(Issue.AskRegions).Length == 1 && !v.IsHostile;
         return issue.Issue switch
         {
-            Issue.Vassalage when v.Us.Ctr_Is_RebellionedAgainst == v.They => 0,
-            Issue.Trade when v.NeighbourBetween && !v.IsHostile => 2,
-            Issue.Pact when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Pact) && !v.IsHostile => 5,
-            Issue.Pass when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Passage) && !v.IsHostile => 6,
-            Issue.AskRegions when v.Peace && v.Alliance && PaysLittle(v, Price.AnyRegionForAlly) && isAlone => 8,
-            Issue.AskRegions when v.Peace && PaysLittle(v, Price.AnyRegion) && isAlone => 7,
-            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OccupiedByThem >= 1 && v.OccupiedByThem > v.OurRegionsLeft => 1,
-            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OurLosses > 0 && v.Offer.Regions(Issue.GiveRegions).Length < v.OurLosses => 3,
-            _ => -1,
+            Issue.Vassalage when v.Us.Ctr_Is_RebellionedAgainst == v.They => Objection.Independence,
+            Issue.Trade when v.NeighbourBetween && !v.IsHostile => Objection.PriceOfTrade,
+            Issue.Pact when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Pact) && !v.IsHostile => Objection.PriceOfPact,
+            Issue.Pass when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Passage) && !v.IsHostile => Objection.PriceOfPassage,
+            Issue.AskRegions when v.Peace && v.Alliance && PaysLittle(v, Price.AnyRegionForAlly) && isAlone => Objection.PriceOfRegionForAlly,
+            Issue.AskRegions when v.Peace && PaysLittle(v, Price.AnyRegion) && isAlone => Objection.PriceOfRegion,
+            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OccupiedByThem >= 1 && v.OccupiedByThem > v.OurRegionsLeft => Objection.OccupiedRegions,
+            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OurLosses > 0 && v.Offer.Regions(Issue.GiveRegions).Length < v.OurLosses => Objection.LostRegions,
+            _ => Objection.None,
         };
     }
 
     /// <summary>The stock of a country that the issue asks for or gives.</summary>
-    public ref float StockOf(int country, Issue issue) => ref StockOf(country, Math.Abs((int)issue) - 801);
+    public ref float StockOf(int country, Issue issue) => ref StockOf(country, issue switch
+    {
+        Issue.AskGold or Issue.GiveGold => Stock.Gold,
+        Issue.AskProvision or Issue.GiveProvision => Stock.Provision,
+        _ => Stock.Recruits,
+    });
 
     void Apply(int r, int s, OfferIssue issue, Offer offer)
     {
         switch (issue.Issue)
         {
-            case Issue.War or Issue.RebellionWar:
-                Country_OrganizationOffer_Do_Actualize(true, r, s, issue.Issue == Issue.War ? "war" : "rebellion", offer.WarReason, offer.WarFor);
+            case Issue.War or Issue.RebellionWar or Issue.Peace or Issue.Alliance or Issue.EndAlliance or Issue.Trade or Issue.EndTrade
+                or Issue.Pact or Issue.EndPact or Issue.Pass or Issue.EndPass:
+                Country_OrganizationOffer_Do_Actualize(true, r, s, issue.Issue, offer.WarReason, offer.WarFor);
                 break;
-            case Issue.Peace: Change("peace"); break;
             case Issue.Vassalage: MakeVassal(s, r); break;
             case Issue.BecomeVassal: MakeVassal(r, s); break;
             case Issue.Release: ReleaseVassal(s, r); break;
             case Issue.Freedom: ReleaseVassal(r, s); break;
-            case Issue.Alliance: Change("alliance"); break;
-            case Issue.EndAlliance: Change("alliance break"); break;
-            case Issue.Trade: Change("trade"); break;
-            case Issue.EndTrade: Change("trade break"); break;
-            case Issue.Pass: Change("pass"); break;
-            case Issue.EndPass: Change("pass break"); break;
-            case Issue.Pact or Issue.EndPact: Tie(r, s, "pact", issue.Issue == Issue.Pact); break;
             case Issue.Capitulate: Country_Do_Capitulate(false, s, r); break;
             case Issue.DemandCapitulation: Country_Do_Capitulate(false, r, s); break;
             case Issue.AskGold or Issue.AskProvision or Issue.AskRecruits:
@@ -138,8 +138,6 @@ partial class World
             case var gift when IsGift(gift): StockOf(r, issue.Issue) += issue.Amount; break;
             default: ApplyToRegions(r, s, issue); break;
         }
-
-        void Change(string what) => Country_OrganizationOffer_Do_Actualize(true, r, s, what);
     }
 
     void ApplyToRegions(int r, int s, OfferIssue issue)

@@ -1,70 +1,79 @@
 namespace Game;
 
+/// <summary>What one country is to another: the first of these that holds. Nobody: one of them is no country.</summary>
+public enum Relation { Nobody, Self, Owner, Vassal, Ally, Enemy, Trade, Neutral }
+
 // War, peace, alliance, trade, passage and vassalage between two countries. Both sides always know the same.
 partial class World
 {
-    /// <summary>What B is to A: "null", "self", "owner", "vassal", "ally", "enemy", "trade" or "neutral".</summary>
-    public string Countries_Do_Check_DiplomacyStatus_Between(int _Country_A_ID, int _Country_B_ID)
+    /// <summary>What B is to A.</summary>
+    public Relation Countries_Do_Check_DiplomacyStatus_Between(int _Country_A_ID, int _Country_B_ID)
     {
         int a = _Country_A_ID, b = _Country_B_ID;
-        if (a < 0 || b < 0) return "null";
-        if (a == b) return "self";
+        if (a < 0 || b < 0) return Relation.Nobody;
+        if (a == b) return Relation.Self;
         var country = Ctrs_Classes[a];
-        return Ctrs_Is_VassalOf[a] == b ? "owner"
-            : Ctrs_Is_VassalOf[b] == a ? "vassal"
-            : country.Octrs_Has_Alliance[b] ? "ally"
-            : country.Octrs_Has_War[b] ? "enemy"
-            : country.Octrs_Has_Trade[b] ? "trade" : "neutral";
+        return Ctrs_Is_VassalOf[a] == b ? Relation.Owner
+            : Ctrs_Is_VassalOf[b] == a ? Relation.Vassal
+            : country.Octrs_Has_Alliance[b] ? Relation.Ally
+            : country.Octrs_Has_War[b] ? Relation.Enemy
+            : country.Octrs_Has_Trade[b] ? Relation.Trade : Relation.Neutral;
     }
 
-    /// <param name="_WhatStatus">"war", "peace", "alliance", "trade", "pass", "pact" or "vassalaged" (B is A's vassal).</param>
-    public string Countries_Do_IfAre_In_DiplomaticStatus(int _Country_A_ID, int _Country_B_ID, string _WhatStatus)
+    /// <param name="_WhatStatus">War, peace, a tie, or vassalage: B is A's vassal.</param>
+    public bool Countries_Do_IfAre_In_DiplomaticStatus(int _Country_A_ID, int _Country_B_ID, Issue _WhatStatus)
     {
         int a = _Country_A_ID, b = _Country_B_ID;
         var country = Ctrs_Classes[a];
         return _WhatStatus switch
         {
-            "war" => country.Octrs_Has_War[b],
-            "peace" => !country.Octrs_Has_War[b],
-            "alliance" => country.Octrs_Has_Alliance[b],
-            "trade" => country.Octrs_Has_Trade[b],
-            "pass" => country.Octrs_Has_Pass_MySide[b],
-            "pact" => country.Octrs_Has_Pact[b],
-            "vassalaged" => Ctrs_Is_VassalOf[b] == a,
-            _ => false,
-        } ? "+" : "-";
+            Issue.War => country.Octrs_Has_War[b],
+            Issue.Peace => !country.Octrs_Has_War[b],
+            Issue.Alliance => country.Octrs_Has_Alliance[b],
+            Issue.Trade => country.Octrs_Has_Trade[b],
+            Issue.Pass => country.Octrs_Has_Pass_MySide[b],
+            Issue.Pact => country.Octrs_Has_Pact[b],
+            Issue.Vassalage => Ctrs_Is_VassalOf[b] == a,
+            _ => throw new ArgumentOutOfRangeException(nameof(_WhatStatus)),
+        };
     }
 
-    /// <summary>Changes a relation. What is so already stays as it is, without news.</summary>
-    /// <param name="_Offer">"war", "rebellion", "peace"; "alliance", "trade", "pass", each also with " break".</param>
-    /// <param name="reason">Of a war: 1 to help a country, 11 against an opponent, 0 none.</param>
-    public void Country_OrganizationOffer_Do_Actualize(bool _AddAsNews, int _Receiver_ID, int _Sender_ID, string _Offer, int reason = 0, int forWhom = -1)
+    /// <summary>Changes a relation. What is so already stays as it is, without news. Of a rising everybody hears.</summary>
+    /// <param name="_Offer">War, peace, a tie or its end.</param>
+    public void Country_OrganizationOffer_Do_Actualize(bool _AddAsNews, int _Receiver_ID, int _Sender_ID, Issue _Offer, WarReason reason = WarReason.None, int forWhom = -1)
     {
         int r = _Receiver_ID, s = _Sender_ID;
-        int news = _Offer switch
+        bool isNew = _Offer switch
         {
-            "war" when BeginWar(r, s, endsTies: true, reason, forWhom) => 1,
-            "rebellion" when BeginWar(r, s, endsTies: false, reason, forWhom) => 110,
-            "peace" when MakePeace(r, s) => -1,
-            "alliance" when Tie(r, s, "alliance", true) => 10,
-            "alliance break" when Tie(r, s, "alliance", false) => -10,
-            _ => 0,
+            Issue.War or Issue.RebellionWar => BeginWar(r, s, endsTies: _Offer == Issue.War, reason, forWhom),
+            Issue.Peace => MakePeace(r, s),
+            _ => Tie(r, s, _Offer),
         };
-        if (_Offer is "trade" or "trade break") Tie(r, s, "trade", _Offer == "trade");
-        if (_Offer is "pass" or "pass break") Tie(r, s, "pass", _Offer == "pass");
-        if (news == 110 || news != 0 && _AddAsNews) News_Do_Add(news, s, r, 'c', 'c');
+        if (isNew && NewsOf(_Offer) is not NewsKind.None and var news && (_AddAsNews || news == NewsKind.Rising)) News_Do_Add(news, s, r, Actor.Country, Actor.Country);
     }
 
+    static NewsKind NewsOf(Issue issue) => issue switch
+    {
+        Issue.War => NewsKind.War,
+        Issue.RebellionWar => NewsKind.Rising,
+        Issue.Peace => NewsKind.Peace,
+        Issue.Alliance => NewsKind.Alliance,
+        Issue.EndAlliance => NewsKind.EndAlliance,
+        _ => NewsKind.None,
+    };
+
     /// <returns>False: it was so before.</returns>
-    bool Tie(int a, int b, string tie, bool has)
+    bool Tie(int a, int b, Issue tie)
     {
         Country one = Ctrs_Classes[a], other = Ctrs_Classes[b];
+        bool has = tie is Issue.Alliance or Issue.Trade or Issue.Pact or Issue.Pass;
         var (mine, theirs, myTurn, theirTurn, counter) = tie switch
         {
-            "alliance" => (one.Octrs_Has_Alliance, other.Octrs_Has_Alliance, one.Octrs_Alliance_ChangedTurn_ID, other.Octrs_Alliance_ChangedTurn_ID, Ctrs_Allies),
-            "trade" => (one.Octrs_Has_Trade, other.Octrs_Has_Trade, one.Octrs_Trade_ChangedTurn_ID, other.Octrs_Trade_ChangedTurn_ID, Ctrs_Trades),
-            "pact" => (one.Octrs_Has_Pact, other.Octrs_Has_Pact, one.Octrs_Pact_ChangedTurn_ID, other.Octrs_Pact_ChangedTurn_ID, null),
-            _ => (one.Octrs_Has_Pass_MySide, other.Octrs_Has_Pass_MySide, one.Octrs_Pass_MySide_ChangedTurn_ID, other.Octrs_Pass_MySide_ChangedTurn_ID, (int[]?)null),
+            Issue.Alliance or Issue.EndAlliance => (one.Octrs_Has_Alliance, other.Octrs_Has_Alliance, one.Octrs_Alliance_ChangedTurn_ID, other.Octrs_Alliance_ChangedTurn_ID, Ctrs_Allies),
+            Issue.Trade or Issue.EndTrade => (one.Octrs_Has_Trade, other.Octrs_Has_Trade, one.Octrs_Trade_ChangedTurn_ID, other.Octrs_Trade_ChangedTurn_ID, Ctrs_Trades),
+            Issue.Pact or Issue.EndPact => (one.Octrs_Has_Pact, other.Octrs_Has_Pact, one.Octrs_Pact_ChangedTurn_ID, other.Octrs_Pact_ChangedTurn_ID, null),
+            Issue.Pass or Issue.EndPass => (one.Octrs_Has_Pass_MySide, other.Octrs_Has_Pass_MySide, one.Octrs_Pass_MySide_ChangedTurn_ID, other.Octrs_Pass_MySide_ChangedTurn_ID, (int[]?)null),
+            _ => throw new ArgumentOutOfRangeException(nameof(tie), tie, "This is no tie."),
         };
         if (mine[b] == has || a == b) return false;
         mine[b] = theirs[a] = has;
@@ -77,13 +86,13 @@ partial class World
 
     /// <param name="r">Who is attacked.</param>
     /// <param name="s">Who declares the war, for the reason that the offer gives.</param>
-    bool BeginWar(int r, int s, bool endsTies, int reason, int forWhom)
+    bool BeginWar(int r, int s, bool endsTies, WarReason reason, int forWhom)
     {
         Country attacked = Ctrs_Classes[r], attacker = Ctrs_Classes[s];
         if (r == s || attacker.Octrs_Has_War[r]) return false;
         (attacker.Octrs_MyWarReason_ID[r], attacker.Octrs_MyWarReason_Int_0[r]) = (reason, forWhom);
         attacker.Octrs_MyWarReason_Int_1[r] = attacker.Octrs_MyWarReason_Int_2[r] = attacker.Octrs_MyWarReason_Int_3[r] = -1;
-        attacked.Octrs_MyWarReason_ID[s] = 0;
+        attacked.Octrs_MyWarReason_ID[s] = WarReason.None;
 
         Game_LastWar = 0;
         foreach (var (side, enemy) in ((int, int)[])[(r, s), (s, r)])
@@ -123,7 +132,7 @@ partial class World
             var country = Ctrs_Classes[side];
             country.Octrs_Has_War[enemy] = false;
             country.Octrs_WarPeace_ChangedTurn_ID[enemy] = Scene_Turn_ID;
-            country.Octrs_MyWarReason_ID[enemy] = 0;
+            country.Octrs_MyWarReason_ID[enemy] = WarReason.None;
             country.Octrs_MyWarReason_Int_0[enemy] = country.Octrs_MyWarReason_Int_1[enemy] =
                 country.Octrs_MyWarReason_Int_2[enemy] = country.Octrs_MyWarReason_Int_3[enemy] = -1;
             if (--Ctrs_Enemies[side] < 1) Ctrs_TurnsIn_WarPeace[side] = 0;

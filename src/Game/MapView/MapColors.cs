@@ -61,7 +61,7 @@ public sealed class MapColors(World world)
     {
         var colors = new Color[World.Scene_NumberOf_Countries];
         for (int other = 0; other < colors.Length; other++)
-            colors[other] = other == country ? Relations["self"] : Relations.GetValueOrDefault(world.Countries_Do_Check_DiplomacyStatus_Between(country, other), Quiet);
+            colors[other] = Relations.GetValueOrDefault(world.Countries_Do_Check_DiplomacyStatus_Between(country, other), Quiet);
         return r => world.LandReg_Owner_Currenting[r] is not (>= 0 and var owner) ? new(Quiet, -1)
             : new(colors[owner], world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? colors[occupant] : default, owner);
     }
@@ -88,8 +88,8 @@ public sealed class MapColors(World world)
     static Color Lit(Color color, float brightness) => Color_Return_AlphaASWhite(color, (1 - brightness) / (1 - (.299f * color.R + .587f * color.G + .114f * color.B)));
 
     /// <summary>All that is a country's own, and what it occupies.</summary>
-    public Func<int, RegionLook> LandOf(int country) => r => new(world.LandReg_Owner_Currenting[r] == country ? Relations["self"] : Quiet,
-        world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? occupant == country ? Relations["self"] : Quiet : default, world.LandReg_Owner_Currenting[r]);
+    public Func<int, RegionLook> LandOf(int country) => r => new(world.LandReg_Owner_Currenting[r] == country ? Relations[Relation.Self] : Quiet,
+        world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? occupant == country ? Relations[Relation.Self] : Quiet : default, world.LandReg_Owner_Currenting[r]);
 
     /// <summary>How a goal's aim is marked on maps and in lists.</summary>
     public Color ColorOf(CountryGoalType goal, int aim) => goal switch
@@ -105,14 +105,14 @@ public sealed class MapColors(World world)
     Func<int, RegionLook> IdeologyOf(int country, int ideology) => r => Ruled(r, country, Lit(Col_Ideologies[ideology], .9f - .35f * world._Data.LandReg_Ideology_Procentage[r][ideology]));
 
     /// <summary>Each as bright as no other, so that they can be told apart without seeing red or green.</summary>
-    static readonly Dictionary<string, Color> Relations = new()
+    static readonly Dictionary<Relation, Color> Relations = new()
     {
-        ["self"] = Color.Hex(0xFBE3A6),
-        ["trade"] = Color.Hex(0x7CC4F0),
-        ["ally"] = Color.Hex(0x3F9E62),
-        ["owner"] = Color.Hex(0xE8A030),
-        ["vassal"] = Color.Hex(0x7A48B0),
-        ["enemy"] = Color.Hex(0xA82A24),
+        [Relation.Self] = Color.Hex(0xFBE3A6),
+        [Relation.Trade] = Color.Hex(0x7CC4F0),
+        [Relation.Ally] = Color.Hex(0x3F9E62),
+        [Relation.Owner] = Color.Hex(0xE8A030),
+        [Relation.Vassal] = Color.Hex(0x7A48B0),
+        [Relation.Enemy] = Color.Hex(0xA82A24),
     };
 
     static readonly Color Quiet = Color.Hex(0x5A626B), Lost = Color.Hex(0x2B3138);

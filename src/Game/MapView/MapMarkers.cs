@@ -28,11 +28,11 @@ partial class MapView
     /// <summary>What the other country is to this one. The own one looks like an ally.</summary>
     public Color ColorOfRelation(int country, int other) => World.Countries_Do_Check_DiplomacyStatus_Between(country, other) switch
     {
-        "self" or "ally" => Col_DiplomacyStatus_Ally,
-        "owner" => Col_DiplomacyStatus_Owner,
-        "vassal" => Col_DiplomacyStatus_Vassal,
-        "trade" => Col_DiplomacyStatus_Trade,
-        "enemy" => Col_DiplomacyStatus_Enemy,
+        Relation.Self or Relation.Ally => Col_DiplomacyStatus_Ally,
+        Relation.Owner => Col_DiplomacyStatus_Owner,
+        Relation.Vassal => Col_DiplomacyStatus_Vassal,
+        Relation.Trade => Col_DiplomacyStatus_Trade,
+        Relation.Enemy => Col_DiplomacyStatus_Enemy,
         _ => Col_DiplomacyStatus_Neutral,
     };
 

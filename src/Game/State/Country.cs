@@ -26,7 +26,7 @@ public sealed class Country
     public int Ctr_TurnOf_Capital_Change;
 
     /// <summary>0 it was lost, 1 the player chose another, 2 the first region of a country without one, 3 a goal was reached.</summary>
-    public int Ctr_ReasonOf_Capital_Change;
+    public CapitalChange Ctr_ReasonOf_Capital_Change;
     public int Ctr_TurnOf_Governance_Change;
     public int Ctr_TurnOf_Ideology_Change;
     public int Ctr_TurnOf_Rebellion_AginstMe;
@@ -64,7 +64,8 @@ public sealed class Country
         Octrs_Pact_ChangedTurn_ID = new int[160], Octrs_Trade_ChangedTurn_ID = new int[160], Octrs_Pass_MySide_ChangedTurn_ID = new int[160];
 
     /// <summary>Who declared the war, why, and what was ours when it began.</summary>
-    public readonly int[] Octrs_Data_War_Initsiator = new int[160], Octrs_Data_War_NumOfRegions_AtStart = new int[160], Octrs_MyWarReason_ID = new int[160];
+    public readonly int[] Octrs_Data_War_Initsiator = new int[160], Octrs_Data_War_NumOfRegions_AtStart = new int[160];
+    public readonly WarReason[] Octrs_MyWarReason_ID = new WarReason[160];
     public readonly int[] Octrs_MyWarReason_Int_0 = new int[160], Octrs_MyWarReason_Int_1 = new int[160],
         Octrs_MyWarReason_Int_2 = new int[160], Octrs_MyWarReason_Int_3 = new int[160];
 

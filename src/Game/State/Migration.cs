@@ -86,7 +86,7 @@ public static class Migration
             Array.Resize(ref game.Org_Int_Variables[o], 16);
             int[] row = game.Org_Int_Variables[o];
             row[0] = row[1] = -1;
-            Array.Fill(row, Organization.NoOffer, OrganizationInt.Offers, 4);
+            Array.Fill(row, (int)Decision.None, OrganizationInt.Offers, 4);
         }
     }
 
@@ -195,8 +195,7 @@ public static class Migration
         }
         for (int c = 0; c < 160; c++)
             if (game.Ctrs_String_Variables[c][CountryText.Status].StartsWith('+'))
-                foreach (string[] slot in game.Ctrs_Events_String_Variables[c])
-                    if (slot[0].StartsWith('+')) slot[1] += new string('-', marks);
+                for (int place = 0; place < CountryEvent.Places; place++) CountryEvent.In(game, c, place).AddLand(marks);
     }
 
     /// <summary>The parent keeps the port and the garrison.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Game;
@@ -11,6 +12,9 @@ partial class World
         if (saves) stored = live;
         else live = stored;
     }
+
+    /// <summary>Names are stored as their numbers.</summary>
+    static void Copy<T>(bool saves, ref int stored, ref T live) where T : struct, Enum => Copy(saves, ref stored, ref Unsafe.As<T, int>(ref live));
 
     void MirrorGame(bool saves)
     {
@@ -32,7 +36,7 @@ partial class World
         int[] ints = _Data.News_Int_Variables[k];
         string[] texts = _Data.News_String_Variables[k];
         Copy(saves, ref ints[NewsInt.Id], ref News_ID[k]);
-        if (News_ID[k] == 0) return;
+        if (News_ID[k] == NewsKind.None) return;
         Copy(saves, ref ints[NewsInt.Turn], ref News_Turn[k]);
         Copy(saves, ref ints[NewsInt.SideA], ref News_Side_A[k]);
         Copy(saves, ref ints[NewsInt.SideB], ref News_Side_B[k]);
@@ -40,10 +44,10 @@ partial class World
         Copy(saves, ref texts[NewsText.Data], ref News_DataString[k]);
         Copy(saves, ref texts[NewsText.NameA], ref News_A_LastName[k]);
         Copy(saves, ref texts[NewsText.NameB], ref News_B_LastName[k]);
-        if (saves) texts[NewsText.Status] = $"{News_Is_A_CountryOrOrganization[k]}{News_Is_B_CountryOrOrganization[k]}{News_Is_A_alive[k]}{News_Is_B_alive[k]}";
+        if (saves) texts[NewsText.Status] = $"{(char)News_Is_A_CountryOrOrganization[k]}{(char)News_Is_B_CountryOrOrganization[k]}{News_Is_A_alive[k]}{News_Is_B_alive[k]}";
         else
             (News_Is_A_CountryOrOrganization[k], News_Is_B_CountryOrOrganization[k], News_Is_A_alive[k], News_Is_B_alive[k]) =
-                (texts[NewsText.Status][0], texts[NewsText.Status][1], texts[NewsText.Status][2], texts[NewsText.Status][3]);
+                ((Actor)texts[NewsText.Status][0], (Actor)texts[NewsText.Status][1], texts[NewsText.Status][2], texts[NewsText.Status][3]);
     }
 
     void MirrorOrganization(bool saves, int o)

@@ -63,7 +63,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
             string status = exists ? $"{(flags[5] == '+' ? '-' : '+')}{type}------" : "--------";
             if (members.Length < 160) members = nobody;
             game.Org_String_Variables[o] = [status, Scenario.Org_String_Variables[o][1], members, "--------", "--------", "--------", "--------", "--------"];
-            int flag = Scenario.Org_Int_Variables[o][0], none = Organization.NoOffer;
+            int flag = Scenario.Org_Int_Variables[o][0], none = (int)Decision.None;
             game.Org_Int_Variables[o] = [-1, -1, flag < 0 ? NoFlag : flag, none, none, none, none, 0, 0, 0, 0, 0, 0, 0, 0, -1];
         }
     }

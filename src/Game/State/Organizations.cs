@@ -5,7 +5,7 @@ partial class World
 {
     public readonly Organization[] Org_Classes = Fill(Scene_NumberOf_Organizations, () => new Organization());
 
-    /// <summary>'+' or '-', a character an organization; beside it the digit of its type: 0 union, 1 military, 2 defensive.</summary>
+    /// <summary>'+' or '-', a character an organization; beside it its OrganizationType.</summary>
     public string Orgs_Is_Alive = new('-', Scene_NumberOf_Organizations), Orgs_Which_Type = new('0', Scene_NumberOf_Organizations);
 
     /// <summary>A mask of its member countries.</summary>
@@ -15,12 +15,11 @@ partial class World
     /// <summary>How many there are.</summary>
     public int Scene_NumberOf_Organizations_Alive => Orgs_Is_Alive.AsSpan().Count('+');
 
-    /// <summary>Kind of the news; 0 is an empty slot.</summary>
-    public readonly int[] News_ID = new int[Scene_NumberOf_News];
+    public readonly NewsKind[] News_ID = new NewsKind[Scene_NumberOf_News];
     public readonly int[] News_Turn = new int[Scene_NumberOf_News], News_Side_A = new int[Scene_NumberOf_News], News_Side_B = new int[Scene_NumberOf_News];
 
-    /// <summary>'c' for a country, 'o' for an organization; '+' while that is alive, and its last name when it is not.</summary>
-    public readonly char[] News_Is_A_CountryOrOrganization = new char[Scene_NumberOf_News], News_Is_B_CountryOrOrganization = new char[Scene_NumberOf_News];
+    /// <summary>Who it is; '+' while he is alive, and his last name when he is not.</summary>
+    public readonly Actor[] News_Is_A_CountryOrOrganization = new Actor[Scene_NumberOf_News], News_Is_B_CountryOrOrganization = new Actor[Scene_NumberOf_News];
     public readonly char[] News_Is_A_alive = new char[Scene_NumberOf_News], News_Is_B_alive = new char[Scene_NumberOf_News];
     public readonly string[] News_A_LastName = Fill(Scene_NumberOf_News, ""), News_B_LastName = Fill(Scene_NumberOf_News, "");
     public readonly string[] News_Votes_Str = Fill(Scene_NumberOf_News, Mask('*')), News_DataString = Fill(Scene_NumberOf_News, "");

@@ -6,9 +6,9 @@ partial class World
     public void Recount()
     {
         CountUseOfTemplates();
-        Scene_NumberOf_News_Active = News_ID.Count(news => news != 0);
+        Scene_NumberOf_News_Active = News_ID.Count(news => news != NewsKind.None);
         for (int k = 0; k < Scene_NumberOf_News; k++)
-            (News_Votes_Up[k], News_Votes_Down[k]) = News_ID[k] == 0 ? (0, 0) : (Count(News_Votes_Str[k], '+'), Count(News_Votes_Str[k], '-'));
+            (News_Votes_Up[k], News_Votes_Down[k]) = News_ID[k] == NewsKind.None ? (0, 0) : (Count(News_Votes_Str[k], '+'), Count(News_Votes_Str[k], '-'));
         for (int o = 0; o < Scene_NumberOf_Organizations; o++) CountVotes(o);
         Scene_NumberOf_Countries_Alive = Scene_NumberOf_Players_Alive = 0;
         for (int c = 0; c < Scene_NumberOf_Countries; c++) CountTies(c);
@@ -46,7 +46,7 @@ partial class World
         organization.Org_NumOf_Members = Count(Orgs_Members[o], '+');
         for (int offer = 0; offer < 4; offer++)
         {
-            if (organization.Offers_IDs[offer] == Organization.NoOffer) continue;
+            if (organization.Offers_IDs[offer] == Decision.None) continue;
             string votes = organization.Offers_Votes[offer];
             organization.Offers_Votes_Ints_Up[offer] = Count(votes, '+');
             organization.Offers_Votes_Ints_Down[offer] = Count(votes, '-');
@@ -59,7 +59,7 @@ partial class World
     {
         if (Ctrs_isAlive[c]) Scene_NumberOf_Countries_Alive++;
         if (Ctrs_isAlive[c] && Ctrs_isPlayer[c]) Scene_NumberOf_Players_Alive++;
-        Ctrs_Events[c] = _Data.Ctrs_Events_String_Variables[c].Count(slot => slot[0].StartsWith('+'));
+        Ctrs_Events[c] = Enumerable.Range(0, CountryEvent.Places).Count(place => EventOf(c, place).IsWaiting);
         Ctrs_Organizations[c] = Ctrs_Vassals[c] = Ctrs_Allies[c] = Ctrs_Trades[c] = Ctrs_Enemies[c] = 0;
         for (int o = 0; o < Scene_NumberOf_Organizations; o++)
             if (Orgs_Is_Alive[o] == '+' && Orgs_Members[o][c] == '+') Ctrs_Organizations[c]++;

@@ -137,7 +137,7 @@ public static class SavedGames
         for (int c = 0; c < 160; c++)
         {
             CheckCountry(game.Ctrs_Int_Variables[c], game.Ctrs_Technologies_Tree[c], land);
-            for (int slot = 0; slot < 64; slot++) CheckLetter(game.Ctrs_Events_Int_Variables[c][slot], game.Ctrs_Events_String_Variables[c][slot][0]);
+            for (int place = 0; place < CountryEvent.Places; place++) Require(CountryEvent.In(game, c, place).IsSound, "a letter");
         }
         Require(!Enumerable.Range(0, 160).Any(c => IsOwnVassal(game.Ctrs_Int_Variables, CountryInt.Suzerain, c)), "a country's suzerain");
         foreach (int[] pair in game.Ctrs_Diplomacy_Int_Variables.SelectMany(pairs => pairs)) CheckPair(pair);
@@ -166,23 +166,19 @@ public static class SavedGames
             Require(row[CountryInt.Goal] == -1 || row[aim] < AimsOf(row[CountryInt.Goal], land) || aim > CountryInt.Aim && row[CountryInt.Goal] is 0 or 2, "a country's goal");
     }
 
-    /// <summary>Each shows the flag of its sender.</summary>
-    static void CheckLetter(int[] row, string status) =>
-        Require(!status.StartsWith('+') || status.Length > 2 && row[0] >= 0 && row[0] < (status[2] == 'o' ? 64 : 160), "a letter");
-
     /// <summary>Who went to war for a friend names him.</summary>
     static void CheckPair(int[] pair)
     {
-        if (pair[PairInt.ReasonOfWar] is >= 1 and <= 4 && pair[PairInt.WarFor] >= 160) pair[PairInt.ReasonOfWar] = 0;
+        if (((WarReason)pair[PairInt.ReasonOfWar]).IsHelp() && pair[PairInt.WarFor] >= 160) pair[PairInt.ReasonOfWar] = (int)WarReason.None;
     }
 
     /// <summary>In place of who is gone stands his flag.</summary>
     static void CheckNews(int[] row, string[] texts)
     {
-        if (row[NewsInt.Id] == 0) return;
+        if (row[NewsInt.Id] == (int)NewsKind.None) return;
         string status = texts[NewsText.Status];
         foreach (var (side, kind, life) in ((int, char, char)[])[(row[NewsInt.SideA], status[0], status[2]), (row[NewsInt.SideB], status[1], status[3])])
-            Require(life != '+' || side >= -1 && side < (kind == 'o' ? 64 : 160), "the news");
+            Require(life != '+' || side >= -1 && side < (kind == (char)Actor.Organization ? 64 : 160), "the news");
     }
 
     static void CheckOrganization(int[] row, string[] texts)
@@ -190,7 +186,7 @@ public static class SavedGames
         if (row.Length < 16) return;
         Require(row[OrganizationInt.Identity] is >= -1 and < World.Scene_NumberOf_OrganizationIdentities, "an organization");
         for (int offer = 0; offer < 4; offer++)
-            Require(row[OrganizationInt.Offers + offer] == Organization.NoOffer || texts[OrganizationText.Votes + offer].Length >= 160
+            Require(row[OrganizationInt.Offers + offer] == (int)Decision.None || texts[OrganizationText.Votes + offer].Length >= 160
                 && row[OrganizationInt.Proposers + offer] is >= -1 and < 160 && row[OrganizationInt.Targets + offer] is >= -1 and < 160, "an offer");
     }
 

@@ -1,5 +1,8 @@
 namespace Game;
 
+/// <summary>Why a country has another capital than before. The numbers stand in saved games.</summary>
+public enum CapitalChange { None = -1, Lost = 0, Moved = 1, First = 2, Formed = 3 }
+
 partial class World
 {
     /// <summary>The land region of a country's capital; -1: it has none.</summary>
@@ -24,6 +27,6 @@ partial class World
     {
         if (LandReg_Owner_Currenting[region] != country || LandReg_Occupant_Current[region] >= 0 || CapitalOf(country) == region) return;
         CapitalOf(country) = region;
-        (Ctrs_Classes[country].Ctr_TurnOf_Capital_Change, Ctrs_Classes[country].Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, 1);
+        (Ctrs_Classes[country].Ctr_TurnOf_Capital_Change, Ctrs_Classes[country].Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, CapitalChange.Moved);
     }
 }

@@ -17,8 +17,8 @@ partial class World
         if (_countryIsAlive)
         {
             for (int n = 0; n < Scene_NumberOf_News; n++)
-                if (News_ID[n] != 0) News_Do_Vote(n, _cID, '*');
-            EndInNews('c', _cID, Ctrs_ID_Of_Flag[_cID], Country_Do_Return_Name(_cID));
+                if (News_ID[n] != NewsKind.None) News_Do_Vote(n, _cID, Vote.NotYet);
+            EndInNews(Actor.Country, _cID, Ctrs_ID_Of_Flag[_cID], Country_Do_Return_Name(_cID));
             for (int o = 0; o < Scene_NumberOf_Organizations; o++)
                 if (Orgs_Is_Alive[o] == '+') Organization_Do_Remove_Member(o, _cID);
             Scene_NumberOf_Countries_Alive--;
@@ -37,7 +37,7 @@ partial class World
         for (int line = 0; line < technologies.Length; line++) technologies[line] = technologies[line].Replace('*', '-');
 
         Ctrs_isAlive[_cID] = false;
-        DropLettersOf(_cID, 'c');
+        DropLettersOf(_cID, Actor.Country);
         DropOffersOfTheDead();
         if (_countryIsAlive) EndTies(_cID);
         Gold(_cID) = Provision(_cID) = Recruits(_cID) = 0;
@@ -76,16 +76,17 @@ partial class World
             tie[other] = false;
         foreach (int[] memory in (int[][])[country.Octrs_Relations, country.Octrs_Relation_ChangedTurn_ID, country.Octrs_WarPeace_ChangedTurn_ID,
             country.Octrs_Alliance_ChangedTurn_ID, country.Octrs_Trade_ChangedTurn_ID, country.Octrs_Pact_ChangedTurn_ID, country.Octrs_Pass_MySide_ChangedTurn_ID,
-            country.Octrs_MyWarReason_ID, country.Temp_Octrs_Peace_OfferedTun_ID, country.Temp_Octrs_Alliance_OfferedTurn_ID,
+            country.Temp_Octrs_Peace_OfferedTun_ID, country.Temp_Octrs_Alliance_OfferedTurn_ID,
             country.Temp_Octrs_Trade_OfferedTurn_ID, country.Temp_Octrs_Pact_OfferedTun_ID, country.Temp_Octrs_Pass_MySide_OfferedTurn_ID,
             country.Temp_Octrs_I_Capitulate_OfferedTun_ID, country.Temp_Octrs_You_Capitulate_OfferedTun_ID]) memory[other] = 0;
+        country.Octrs_MyWarReason_ID[other] = WarReason.None;
     }
 
     /// <summary>Gives up: its armies go home, its free land and what the receiver or his vassals hold of it goes to the receiver.</summary>
     /// <param name="_IsMerge">Both become one country in peace.</param>
     public void Country_Do_Capitulate(bool _IsMerge, int _cID_Capitulant, int _cID_Sender)
     {
-        if (!_IsMerge) Country_OrganizationOffer_Do_Actualize(false, _cID_Sender, _cID_Capitulant, "peace");
+        if (!_IsMerge) Country_OrganizationOffer_Do_Actualize(false, _cID_Sender, _cID_Capitulant, Issue.Peace);
         for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
             if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == _cID_Capitulant) Army_Do_Action("disband", s, "sea");
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)

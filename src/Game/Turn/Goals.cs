@@ -153,11 +153,11 @@ partial class World
         nations ??= AimsOf(cID);
         if (goal == CountryGoalType.FormingCountry) FormCountry(cID, country.Ctr_Goal_ID_Of_Int1, face ?? new(Name: true, Flag: true, Color: true, Capital: false));
         if (goal == CountryGoalType.LiberatingCountry)
-            foreach (int nation in nations) Country_Do_Rebel_Or_Separate(1, cID, nation, -1, cID);
+            foreach (int nation in nations) Country_Do_Rebel_Or_Separate(Independence.Liberation, cID, nation, Nobody, cID);
         if (goal == CountryGoalType.ProvokeRebellion)
         {
             var (gold, provision, recruits) = PriceOfProvocation(nations);
-            foreach (int nation in nations) Country_Do_Rebel_Or_Separate(0, -1, nation, -2, cID);
+            foreach (int nation in nations) Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, Everybody, cID);
             if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts])
             {
                 Country_Do_Pay(cID, "gold", gold);
@@ -180,7 +180,7 @@ partial class World
         if (face.Color) Country_do_change_color(c, _Colors_Scr.Cols_FormableCountries_Major[formable]);
         if (!face.Capital || formed.Ctr_ID_of_capital < 0 || formed.Ctr_ID_of_capital == CapitalOf(c)) return;
         CapitalOf(c) = formed.Ctr_ID_of_capital;
-        (country.Ctr_TurnOf_Capital_Change, country.Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, 3);
+        (country.Ctr_TurnOf_Capital_Change, country.Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, CapitalChange.Formed);
     }
 
     /// <summary>Who started a war for certain regions and made peace without them has failed in that step of his plan.</summary>

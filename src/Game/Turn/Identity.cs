@@ -45,13 +45,13 @@ partial class World
         if (governance != Ctrs_ID_Of_SubGovernance[c])
         {
             Country_do_change_governance(c, governance);
-            if (Mind(country.Ctr_TurnOf_Governance_Change)) Country_Do_Add_Event_FromSelf(903, c, '-');
+            if (Mind(country.Ctr_TurnOf_Governance_Change)) Country_Do_Add_Event_FromSelf(Notice.GovernanceAgain, c, Mood.Bad);
             country.Ctr_TurnOf_Governance_Change = Scene_Turn_ID;
         }
         if (ideology != Ctrs_ID_Of_SubIdeology[c])
         {
             Country_do_change_ideology(c, ideology);
-            if (Mind(country.Ctr_TurnOf_Ideology_Change)) Country_Do_Add_Event_FromSelf(904, c, '-');
+            if (Mind(country.Ctr_TurnOf_Ideology_Change)) Country_Do_Add_Event_FromSelf(Notice.IdeologyAgain, c, Mood.Bad);
             country.Ctr_TurnOf_Ideology_Change = Scene_Turn_ID;
         }
 

@@ -1,13 +1,17 @@
 namespace Game;
 
+public enum Independence { Rising, Liberation, Separation }
+
 // A nation becomes a country of its own: by a rising, a liberation, or in peace.
 partial class World
 {
-    /// <param name="type">0 rises, 1 is liberated, 2 separates in peace.</param>
+    /// <summary>Against whom a nation rises, where it is no single country.</summary>
+    public const int Nobody = -1, Everybody = -2;
+
     /// <param name="actor">Who liberates it or lets it go.</param>
-    /// <param name="_WhoTo">Whom alone it rises against; -1 takes all its land without war, -2 with war on everyone who held some.</param>
+    /// <param name="_WhoTo">Whom alone it rises against. Against nobody it takes all its land without war, against everybody with war on all who held some.</param>
     /// <param name="_WhoHelped">On whom it depends; nobody is -1.</param>
-    public void Country_Do_Rebel_Or_Separate(int type, int actor, int _Reb_ID, int _WhoTo, int _WhoHelped)
+    public void Country_Do_Rebel_Or_Separate(Independence type, int actor, int _Reb_ID, int _WhoTo, int _WhoHelped)
     {
         int i = Array.IndexOf(Ctrs_isAlive, false);
         if (i < 0) return;
@@ -17,13 +21,13 @@ partial class World
         Found(i, _Reb_ID, _WhoTo);
         TakeLand(i, _Reb_ID, _WhoTo, _WhoHelped, armies);
 
-        if (type == 0 && _WhoTo >= 0)
+        if (type == Independence.Rising && _WhoTo >= 0)
         {
             Ctrs_Classes[i].Ctr_Is_RebellionedAgainst = _WhoTo;
             if (Ctrs_isAlive[_WhoTo]) Countty_Do_Send_RebellionWar(i, _WhoTo);
         }
-        if (type == 1) News_Do_Add(1101, actor, i, 'c', 'c');
-        if (type == 2) News_Do_Add(1100, i, actor, 'c', 'c');
+        if (type == Independence.Liberation) News_Do_Add(NewsKind.Liberation, actor, i, Actor.Country, Actor.Country);
+        if (type == Independence.Separation) News_Do_Add(NewsKind.Separation, i, actor, Actor.Country, Actor.Country);
         Country_Do_Determine_Identity(i);
     }
 
@@ -55,7 +59,7 @@ partial class World
             if (Lregs_LocationBelong_Nations_IDs[r] != nation || owner == -2 || controller < -1 || owner == i) continue;
             if (against >= 0 && (owner != against || LandReg_Occupant_Current[r] >= 0)) continue;
             Region_Do_Change_Owner(false, r, i, owner);
-            if (against == -2 && controller >= 0 && controller != patron && controller != i && Ctrs_isAlive[controller] && !Ctrs_Classes[i].Octrs_Has_War[controller])
+            if (against == Everybody && controller >= 0 && controller != patron && controller != i && Ctrs_isAlive[controller] && !Ctrs_Classes[i].Octrs_Has_War[controller])
                 Countty_Do_Send_RebellionWar(i, controller);
             if (LandArmy_isAlive[r]) Army_Do_Action("disband", r, "land");
             if (armies-- > 0) Army_Do_Action("hire", r, "land");

@@ -17,27 +17,27 @@ partial class World
     public void RaiseNotices(int c)
     {
         var country = Ctrs_Classes[c];
-        if (TRN_P_TechnologyResearched) Country_Do_Add_Event_FromSelf(911, c, '+');
+        if (TRN_P_TechnologyResearched) Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, c, Mood.Good);
         TRN_P_TechnologyResearched = false;
 
         float recruits = Recruits(c);
         int regions = Ctrs_Regions_Under_Control[c];
-        Notice(MUI_P_EVE_Shown_LastTurn_TooManyRecruits, 909, '-', recruits >= 40000 || recruits >= 30000 && regions < 100 || recruits >= 12000 && regions < 50
+        Tell(MUI_P_EVE_Shown_LastTurn_TooManyRecruits, Notice.ManyRecruits, Mood.Bad, recruits >= 40000 || recruits >= 30000 && regions < 100 || recruits >= 12000 && regions < 50
             || recruits >= 5500 && regions < 25 || recruits >= 3500 && regions < 12);
 
         int turns = Ctrs_TurnsIn_WarPeace[c], tired = country.Ctr_TiredOf_War;
-        Notice(MUI_P_EVE_Shown_LastTurn_TooLongInWar, 907, '~',
+        Tell(MUI_P_EVE_Shown_LastTurn_TooLongInWar, Notice.LongWar, Mood.Mixed,
             Ctrs_Enemies[c] >= 1 && (turns is 5 or 15 || turns == 2 && tired > 21 || turns == 10 && tired > 32 || turns == 20 && tired > 43));
 
         (turns, tired) = (Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Taxes_Change), country.Ctr_TiredOf_taxes);
-        Notice(MUI_P_EVE_Shown_LastTurn_TooHighTaxes, 910, '~',
+        Tell(MUI_P_EVE_Shown_LastTurn_TooHighTaxes, Notice.HighTaxes, Mood.Mixed,
             Ctrs_Is_Law_Taxes[c] is not ('0' or '1') && (tired > 78 || turns == 5 || turns == 2 && tired > 32 || turns == 10 && tired > 39 || turns == 20 && tired > 54));
 
-        void Notice(int[] shown, int code, char mood, bool isDue)
+        void Tell(int[] shown, Notice notice, Mood mood, bool isDue)
         {
             if (!isDue || Game_Do_ShowHowManyTurnsAgo(shown[c]) < 2) return;
             shown[c] = Scene_Turn_ID;
-            Country_Do_Add_Event_FromSelf(code, c, mood);
+            Country_Do_Add_Event_FromSelf(notice, c, mood);
         }
     }
 
@@ -51,6 +51,6 @@ partial class World
         int ago = Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions[country]);
         if (!Ctrs_isPlayer[country] || Scene_GameMode_ID != 0 || !(LandReg_WarSupport[r] <= 60 && ago >= 2 || LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
         MUI_P_EVE_Shown_LastTurn_TooManyDivisions[country] = Scene_Turn_ID;
-        Country_Do_Add_Event_FromSelf(908, country, '-');
+        Country_Do_Add_Event_FromSelf(Notice.ManyDivisions, country, Mood.Bad);
     }
 }

@@ -34,9 +34,9 @@ partial class World
         bool wasCapital = previous >= 0 && CapitalOf(previous) == _rID, isFirst = next >= 0 && Ctrs_Regions_DeJure[next] == 0;
         Hold(_rID, next, -1);
 
-        if (wasCapital) ChangeCapital(previous, reason: 0);
-        if (wasCapital && _IsAgressive && Scene_GameMode_ID == 0 && Ctrs_isPlayer[previous]) Country_Do_Add_Event_FromSelf(900, previous, '-');
-        if (isFirst) ChangeCapital(next, reason: 2);
+        if (wasCapital) ChangeCapital(previous, CapitalChange.Lost);
+        if (wasCapital && _IsAgressive && Scene_GameMode_ID == 0 && Ctrs_isPlayer[previous]) Country_Do_Add_Event_FromSelf(Notice.CapitalLost, previous, Mood.Bad);
+        if (isFirst) ChangeCapital(next, CapitalChange.First);
 
         // Only now, or the new owner could die of an occupation that ends because the land becomes his.
         if (previous != next) DieWithoutLand(previous);
@@ -44,7 +44,7 @@ partial class World
         TestForVictory(next);
     }
 
-    void ChangeCapital(int country, int reason)
+    void ChangeCapital(int country, CapitalChange reason)
     {
         (Ctrs_Classes[country].Ctr_TurnOf_Capital_Change, Ctrs_Classes[country].Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, reason);
         Country_Do_Reset_Capital(country);

@@ -11,9 +11,9 @@ partial class World
             var organization = Org_Classes[o];
             for (int k = 0; k < 4 && Orgs_Is_Alive[o] == '+'; k++)
             {
-                if (organization.Offers_IDs[k] == Organization.NoOffer || organization.Offers_Votes[k][c] is not ('*' or 'n')) continue;
+                if (organization.Offers_IDs[k] == Decision.None || (Vote)organization.Offers_Votes[k][c] is not (Vote.NotYet or Vote.NoMember)) continue;
                 bool isFor = IsDueToMember(o, k) || dice.From(0, 101) < 50;
-                Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], c, isFor ? "up" : "down");
+                Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], c, isFor ? Vote.For : Vote.Against);
             }
         }
     }
@@ -23,16 +23,16 @@ partial class World
     {
         var organization = Org_Classes[o];
         int proposer = organization.Offers_Countries[k], target = organization.Offers_Ints[k];
-        char type = Orgs_Which_Type[o];
+        var type = (OrganizationType)Orgs_Which_Type[o];
+        if (organization.Offers_IDs[k] == Decision.Leave) return true;
         bool isAgainst = organization.Offers_IDs[k] switch
         {
-            -1 => true,
-            -33 or -32 => type is '1' or '2',
-            -31 or -20 => type == '1',
-            -30 => type == '2',
+            Decision.EndPass or Decision.EndTrade => type is OrganizationType.Military or OrganizationType.Defensive,
+            Decision.EndAlliance or Decision.Expel => type == OrganizationType.Military,
+            Decision.War => type == OrganizationType.Defensive,
             _ => false,
         };
-        if (!isAgainst || organization.Offers_IDs[k] == -1) return isAgainst;
+        if (!isAgainst) return false;
         return proposer >= 0 && target >= 0 && Orgs_Members[o][proposer] == '+'
             && Ctrs_Classes[proposer].Octrs_Has_War[target] && Ctrs_Classes[proposer].Octrs_Data_War_Initsiator[target] == target;
     }
@@ -40,20 +40,20 @@ partial class World
     void VoteOnNews(int c)
     {
         for (int n = 0; n < Scene_NumberOf_News; n++)
-            if (News_ID[n] != 0 && News_Votes_Str[n][c] == '*') News_Do_Vote(n, c, OpinionOf(c, n));
+            if (News_ID[n] != NewsKind.None && (Vote)News_Votes_Str[n][c] == Vote.NotYet) News_Do_Vote(n, c, OpinionOf(c, n));
     }
 
-    char OpinionOf(int c, int n)
+    Vote OpinionOf(int c, int n)
     {
         int b = News_Side_B[n];
-        if (News_Is_B_alive[n] != '+' || b < 0 || !Ctrs_isAlive[b]) return 'i';
+        if (News_Is_B_alive[n] != '+' || b < 0 || !Ctrs_isAlive[b]) return Vote.Ignored;
         bool isFriend = Ctrs_Classes[c].Octrs_Has_Alliance[b] || Ctrs_Is_VassalOf[c] == b || Ctrs_Is_VassalOf[b] == c;
         return News_ID[n] switch
         {
-            1 when c == b || isFriend => '-',
-            1 when Ctrs_Classes[c].Octrs_Has_War[b] || Ctrs_ID_Of_Opponent[c] == b => '+',
-            -1 when isFriend => '+',
-            _ => 'i',
+            NewsKind.War when c == b || isFriend => Vote.Against,
+            NewsKind.War when Ctrs_Classes[c].Octrs_Has_War[b] || Ctrs_ID_Of_Opponent[c] == b => Vote.For,
+            NewsKind.Peace when isFriend => Vote.For,
+            _ => Vote.Ignored,
         };
     }
 }

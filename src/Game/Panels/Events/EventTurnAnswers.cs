@@ -15,8 +15,8 @@ partial class EventLetters
             if (World.Orgs_Is_Alive[o] != '+' || World.Orgs_Members[o][c] != '+') continue;
             var organization = World.Org_Classes[o];
             for (int k = 0; k < organization.Offers_IDs.Length; k++)
-                if (organization.Offers_IDs[k] != Organization.NoOffer && organization.Offers_Votes[k][c] == '*')
-                    World.Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], c, "ignored");
+                if (organization.Offers_IDs[k] != Decision.None && (Vote)organization.Offers_Votes[k][c] == Vote.NotYet)
+                    World.Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], c, Vote.Ignored);
         }
         yield return Run("trn p open/close");
     }

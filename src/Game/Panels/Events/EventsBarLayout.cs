@@ -5,7 +5,7 @@ namespace Game;
 
 partial class EventsBar
 {
-    const int eventPlaces = 64, eventsAtOnce = 7;
+    const int eventPlaces = CountryEvent.Places, eventsAtOnce = 7;
     const float eventStep = 27, manageHeight = 18;
 
     readonly Node MUI_P_EVE_Panel = new() { Shown = false };

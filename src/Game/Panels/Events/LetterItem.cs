@@ -2,19 +2,31 @@ using Engine;
 
 namespace Game;
 
+/// <summary>What stands behind the words of an item.</summary>
+public enum LetterValue { None, Count, Amount, Country }
+
 /// <summary>How an item of a letter is shown, from letter-items.txt. Words that don't exist are -1.</summary>
-public sealed record LetterItem(bool IsOurs, string Picture, int Offered, int Declared, int Answered, string Value)
+public sealed record LetterItem(bool IsOurs, string Picture, int Offered, int Declared, int Answered, LetterValue Value)
 {
-    static readonly Dictionary<int, LetterItem> all = Read(DataFile.Beside(typeof(LetterItem), "letter-items.txt"));
+    static readonly Dictionary<Issue, LetterItem> ofCountries = [];
+    static readonly Dictionary<Decision, LetterItem> ofOrganizations = [];
 
-    public static LetterItem? Of(int number) => all.GetValueOrDefault(number);
-
-    static Dictionary<int, LetterItem> Read(DataFile file)
+    static LetterItem()
     {
-        int Words(DataLine line, int cell) => file.Text(line, cell) == "-" ? -1 : file.Number(line, cell);
-        var items = file.Lines.ToDictionary(line => file.Number(line, 0), line => new LetterItem(file.Text(line, 1) == "ours", file.Text(line, 2),
-            Words(line, 3), Words(line, 4), Words(line, 5), file.Text(line, 6)));
-        file.Check();
-        return items;
+        var file = DataFile.Beside(typeof(LetterItem), "letter-items.txt");
+        file.Read(line =>
+        {
+            if (file.Named<Actor>(line, 0) == Actor.Country) ofCountries.Add(file.Named<Issue>(line, 1), Read(file, line));
+            else ofOrganizations.Add(file.Named<Decision>(line, 1), Read(file, line));
+        });
+    }
+
+    public static LetterItem? Of(Issue issue) => ofCountries.GetValueOrDefault(issue);
+    public static LetterItem? Of(Decision decision) => ofOrganizations.GetValueOrDefault(decision);
+
+    static LetterItem Read(DataFile file, DataLine line)
+    {
+        int Words(int cell) => file.Text(line, cell) == "-" ? -1 : file.Number(line, cell);
+        return new(file.Text(line, 2) == "ours", file.Text(line, 3), Words(4), Words(5), Words(6), file.Text(line, 7) == "-" ? LetterValue.None : file.Named<LetterValue>(line, 7));
     }
 }

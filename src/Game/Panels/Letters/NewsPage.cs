@@ -7,23 +7,25 @@ namespace Game;
 /// <summary>What has happened in the last turns, and what the world thinks of it. The player has a vote too.</summary>
 public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
 {
+    /// <summary>In the order of their buttons.</summary>
+    enum Filter { All, Wars, Alliances, Organizations, Countries }
+
     /// <param name="Words">The number of its title and of its sentence.</param>
-    /// <param name="Filter">The filter that shows it, besides that of all news.</param>
-    readonly record struct Kind(int Words, int Filter, string Icon, Color Color);
+    readonly record struct Kind(int Words, Filter Filter, string Icon, Color Color);
 
     static readonly Color brass = Color.Hex(0xF2CF8A), soft = Color.Hex(0xC6CBD2), muted = Color.Hex(0xA3ABB5), ringOfOrganization = Color.Hex(0x272727);
 
-    static readonly Dictionary<int, Kind> kinds = new()
+    static readonly Dictionary<NewsKind, Kind> kinds = new()
     {
-        [1] = new(0, 1, "gi:crossed-swords", Col_Event_Negative),
-        [-1] = new(1, 1, "gi:peace-dove", Col_Event_Positive),
-        [10] = new(2, 2, "gi:shaking-hands", Col_Event_Positive),
-        [-10] = new(3, 2, "gi:shaking-hands", muted),
-        [110] = new(4, 1, "gi:fist", Col_Event_Negative),
-        [2] = new(5, 3, "gi:laurels", brass),
-        [112] = new(6, 4, "ph:caret-right-bold", soft),
-        [1100] = new(7, 4, "ph:flag-banner-fold-fill", soft),
-        [1101] = new(8, 4, "ph:flag-banner-fold-fill", Col_Event_Positive),
+        [NewsKind.War] = new(0, Filter.Wars, "gi:crossed-swords", Col_Event_Negative),
+        [NewsKind.Peace] = new(1, Filter.Wars, "gi:peace-dove", Col_Event_Positive),
+        [NewsKind.Alliance] = new(2, Filter.Alliances, "gi:shaking-hands", Col_Event_Positive),
+        [NewsKind.EndAlliance] = new(3, Filter.Alliances, "gi:shaking-hands", muted),
+        [NewsKind.Rising] = new(4, Filter.Wars, "gi:fist", Col_Event_Negative),
+        [NewsKind.Founding] = new(5, Filter.Organizations, "gi:laurels", brass),
+        [NewsKind.NewCourse] = new(6, Filter.Countries, "ph:caret-right-bold", soft),
+        [NewsKind.Separation] = new(7, Filter.Countries, "ph:flag-banner-fold-fill", soft),
+        [NewsKind.Liberation] = new(8, Filter.Countries, "ph:flag-banner-fold-fill", Col_Event_Positive),
     };
 
     static readonly string[] filterIcons = ["ph:squares-four-fill", "gi:crossed-swords", "gi:shaking-hands", "gi:laurels", "gi:scroll-unfurled"];
@@ -45,7 +47,8 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     readonly Label[] counts = Many(3, _ => new Label(TextStyle.Value, Align.Right));
     readonly FlagStrip[] voters = Many(3, _ => new FlagStrip("nwm country", isRound: true));
 
-    int NWL_P_Filter_Selected, NWL_P_News_Selected = -1;
+    Filter NWL_P_Filter_Selected;
+    int NWL_P_News_Selected = -1;
 
     public override int Tab => 1;
 
@@ -84,7 +87,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     {
         listTitle.Text = Texts.Other_Global_News_S;
         for (int i = 0; i < filterNames.Length; i++) filterNames[i].Text = Texts.CRN_P_NWL_Titles_Ss[i];
-        Choose(NWL_P_Filter_Buttons_OUTs, NWL_P_Filter_Selected);
+        Choose(NWL_P_Filter_Buttons_OUTs, (int)NWL_P_Filter_Selected);
         for (int n = 0; n < NWL_P_News_OUTs.Length; n++)
         {
             NWL_P_News_OUTs[n].Shown = IsListed(n);
@@ -96,7 +99,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
         if (isRead) News_Do_SetInUI_NWM(NWL_P_News_Selected);
     }
 
-    bool IsListed(int news) => kinds.TryGetValue(World.News_ID[news], out var kind) && (NWL_P_Filter_Selected == 0 || NWL_P_Filter_Selected == kind.Filter);
+    bool IsListed(int news) => kinds.TryGetValue(World.News_ID[news], out var kind) && (NWL_P_Filter_Selected == Filter.All || NWL_P_Filter_Selected == kind.Filter);
 
     void News_Do_SetInUI_List(int news)
     {
@@ -110,23 +113,22 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     {
         var kind = kinds[World.News_ID[news]];
         (sign.Picture, sign.Color) = (kind.Icon, kind.Color);
-        (a.Picture, a.Color) = Face(news, World.News_Is_A_CountryOrOrganization[news], World.News_Is_A_alive[news], World.News_Side_A[news], 'a');
-        (b.Picture, b.Color) = Face(news, World.News_Is_B_CountryOrOrganization[news], World.News_Is_B_alive[news], World.News_Side_B[news], 'b');
+        (a.Picture, a.Color) = Face(news, World.News_Is_A_CountryOrOrganization[news], World.News_Is_A_alive[news], World.News_Side_A[news], NewsSide.A);
+        (b.Picture, b.Color) = Face(news, World.News_Is_B_CountryOrOrganization[news], World.News_Is_B_alive[news], World.News_Side_B[news], NewsSide.B);
     }
 
-    (string Flag, Color Ring) Face(int news, char type, char alive, int side, char letter) =>
-        (GamePlayScr.FlagPicture(World.News_Do_Return_Flag_Of_CountryOrOrganizzation(news, $"{type}{letter}")),
-            type == 'o' ? ringOfOrganization : alive == '+' ? Game.MapView.ColorOfRelation(Own, side) : Col_DiplomacyStatus_Neutral);
+    (string Flag, Color Ring) Face(int news, Actor kind, char alive, int id, NewsSide side) =>
+        (GamePlayScr.FlagPicture(World.News_Do_Return_Flag_Of_CountryOrOrganizzation(news, side)),
+            kind == Actor.Organization ? ringOfOrganization : alive == '+' ? Game.MapView.ColorOfRelation(Own, id) : Col_DiplomacyStatus_Neutral);
 
     void News_Do_SetInUI_NWM(int news)
     {
         ShowSides(news, NWM_P_flag_A_Flag, NWM_P_Event_ICO, NWM_P_flag_B_Flag);
         // Both names in one go: a country may be called "Area 2".
-        NWM_P_Event_Txt.Text = SideInSentence().Replace(Texts.CRN_P_NWM_News_Descriptions_Ss[kinds[World.News_ID[news]].Words], side => $"<b>{(side.Value == "1"
-            ? World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, $"{World.News_Is_A_CountryOrOrganization[news]}a")
-            : World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, $"{World.News_Is_B_CountryOrOrganization[news]}b"))}</b>");
+        NWM_P_Event_Txt.Text = SideInSentence().Replace(Texts.CRN_P_NWM_News_Descriptions_Ss[kinds[World.News_ID[news]].Words], side =>
+            $"<b>{World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, side.Value == "1" ? NewsSide.A : NewsSide.B)}</b>");
         var byOpinion = Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.Ctrs_isAlive[c])
-            .ToLookup(c => World.News_Votes_Str[news][c] switch { '+' => 0, '-' => 1, _ => 2 });
+            .ToLookup(c => (Vote)World.News_Votes_Str[news][c] switch { Vote.For => 0, Vote.Against => 1, _ => 2 });
         for (int i = 0; i < 3; i++)
         {
             voters[i].Show([.. byOpinion[i].Select(c => (c, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c)))]);
@@ -141,7 +143,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     void FilterPressed()
     {
         if (TakePressed(NWL_P_Filter_Buttons_OUTs) is not (>= 0 and var filter)) return;
-        (NWL_P_Filter_Selected, NWL_P_News_Selected, list.Scroll) = (filter, -1, 0);
+        (NWL_P_Filter_Selected, NWL_P_News_Selected, list.Scroll) = ((Filter)filter, -1, 0);
         Refresh();
     }
 
@@ -154,11 +156,11 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
         Refresh();
     }
 
-    [Button("nwm vote up")] void VoteUp() => Vote('+');
-    [Button("nwm vote down")] void VoteDown() => Vote('-');
-    [Button("nwm vote none")] void VoteNone() => Vote('*');
+    [Button("nwm vote up")] void VoteUp() => Give(Vote.For);
+    [Button("nwm vote down")] void VoteDown() => Give(Vote.Against);
+    [Button("nwm vote none")] void VoteNone() => Give(Vote.NotYet);
 
-    void Vote(char vote)
+    void Give(Vote vote)
     {
         World.News_Do_Vote(NWL_P_News_Selected, Own, vote);
         Refresh();

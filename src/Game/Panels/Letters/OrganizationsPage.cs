@@ -18,7 +18,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
 
     Organization Organization => World.Org_Classes[Shown];
     bool IsMember => World.Orgs_Members[Shown][Own] == '+';
-    int NumberOfOffers => Organization.Offers_IDs.Count(kind => kind != Organization.NoOffer);
+    int NumberOfOffers => Organization.Offers_IDs.Count(decision => decision != Decision.None);
     bool CanFound => World.Orgs_Is_Alive.Count(alive => alive == '+') < World.MostOrganizations;
 
     public override void Opening() => HideProposals();
@@ -67,7 +67,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         ORM_M1_Log_Button_IMG.Refuses = NumberOfOffers >= 4;
         for (int offer = 0; offer < 4; offer++)
         {
-            offers[offer].Row.Shown = Organization.Offers_IDs[offer] != Organization.NoOffer;
+            offers[offer].Row.Shown = Organization.Offers_IDs[offer] != Decision.None;
             if (offers[offer].Row.Shown) Organization_Offer_Do_Enable_InUI(offer);
         }
     }
@@ -77,17 +77,18 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         var row = offers[offer];
         int proposer = Organization.Offers_Countries[offer];
         string votes = Organization.Offers_Votes[offer];
-        var proposal = Array.Find(proposals, proposal => proposal.Kind == Organization.Offers_IDs[offer]);
+        var proposal = Array.Find(proposals, proposal => proposal.Decision == Organization.Offers_IDs[offer]);
         (row.Flag.Picture, row.Flag.Color, row.Name.Text) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[proposer]), Game.MapView.ColorOfRelation(Own, proposer), World.Country_Do_Return_Name(proposer));
         string words = Texts.CRN_P_ORM_Offer_Ss[proposal.Words];
         row.What.Text = proposal.HasTarget ? $"{words}: {World.Country_Do_Return_Name(Organization.Offers_Ints[offer])}" : words;
         (row.Sign.Picture, row.Sign.Color) = (proposal.Icon, proposal.Color);
-        row.Waits.Shown = votes[Own] is '*' or 'i';
-        (row.Up.Chosen, row.Down.Chosen) = (votes[Own] == '+', votes[Own] == '-');
+        var own = (Vote)votes[Own];
+        row.Waits.Shown = own is Vote.NotYet or Vote.Ignored;
+        (row.Up.Chosen, row.Down.Chosen) = (own == Vote.For, own == Vote.Against);
         // Only members vote, but everybody can take back what he has proposed.
         (row.Up.Refuses, row.Down.Refuses) = (!IsMember, !IsMember && proposer != Own);
         row.Down.Picture = proposer == Own ? G_Ico_Ban : "ph:thumbs-down-fill";
-        (row.UpCount.Text, row.DownCount.Text) = ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, '+')}", $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, '-')}");
+        (row.UpCount.Text, row.DownCount.Text) = ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.For)}", $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.Against)}");
     }
 
     /// <summary>A second press on the same row shows what organizations are for.</summary>
@@ -121,7 +122,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     [Button("orm vote up")]
     void VoteUp()
     {
-        if (TakePressed([.. offers.Select(row => row.Up)]) is >= 0 and var offer) Vote(offer, '+', "up");
+        if (TakePressed([.. offers.Select(row => row.Up)]) is >= 0 and var offer) Give(offer, Vote.For);
     }
 
     /// <summary>The own offer is taken back with it.</summary>
@@ -129,7 +130,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     void VoteDown()
     {
         if (TakePressed([.. offers.Select(row => row.Down)]) is not (>= 0 and var offer)) return;
-        if (Organization.Offers_Countries[offer] != Own) Vote(offer, '-', "down");
+        if (Organization.Offers_Countries[offer] != Own) Give(offer, Vote.Against);
         else Ask(About(35, Phrase(41), Yes(() =>
         {
             World.Organization_Offer_Do_Disbale_InUI(Shown, offer);
@@ -138,7 +139,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     }
 
     /// <summary>The same vote again takes it back.</summary>
-    void Vote(int offer, char sign, string vote)
+    void Give(int offer, Vote vote)
     {
         if (!IsMember)
         {
@@ -146,7 +147,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             return;
         }
         ref string votes = ref Organization.Offers_Votes[offer];
-        World.Organization_Offer_Do_Vote(Shown, offer, ref votes, Own, votes[Own] == sign ? "none" : vote);
+        World.Organization_Offer_Do_Vote(Shown, offer, ref votes, Own, (Vote)votes[Own] == vote ? Vote.NotYet : vote);
         Frame.Refresh();
     }
 }

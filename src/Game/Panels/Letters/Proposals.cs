@@ -6,25 +6,26 @@ namespace Game;
 // What can be proposed to an organization: three lists over its page.
 partial class OrganizationsPage
 {
-    /// <param name="Kind">As the rules number it.</param>
-    /// <param name="List">0 the organization, 1 its members, 2 other countries.</param>
+    /// <summary>The lists, in the order of their buttons.</summary>
+    enum ProposalList { Itself, Members, Countries }
+
     /// <param name="Words">The number of its words, on the button and in the offer.</param>
-    readonly record struct Proposal(int Kind, string Sends, int List, int Words, string Icon, Color Color)
+    readonly record struct Proposal(Decision Decision, string Sends, ProposalList List, int Words, string Icon, Color Color)
     {
-        public bool HasTarget => List > 0;
+        public bool HasTarget => List != ProposalList.Itself;
     }
 
     static readonly Color ended = Color.Hex(0xA3ABB5);
 
     static readonly Proposal[] proposals =
     [
-        new(0, "orm offer disband", 0, 0, "ph:trash-fill", Col_Event_Negative), new(1, "orm offer join", 0, 1, "gi:entry-door", Col_Event_Positive),
-        new(-1, "orm offer leave", 0, 2, "gi:exit-door", Col_Event_Negative),
-        new(20, "orm offer invite", 1, 12, "gi:entry-door", Col_Event_Positive), new(-20, "orm offer expel", 1, 3, "gi:exit-door", Col_Event_Negative),
-        new(30, "orm offer peace", 2, 4, "gi:peace-dove", Col_Event_Positive), new(-30, "orm offer peace break", 2, 5, "gi:crossed-swords", Col_Event_Negative),
-        new(31, "orm offer alliance", 2, 6, "gi:shaking-hands", Col_Event_Positive), new(-31, "orm offer alliance break", 2, 7, "gi:shaking-hands", ended),
-        new(32, "orm offer trade", 2, 8, "gi:trade", Col_DiplomacyStatus_Trade), new(-32, "orm offer trade break", 2, 9, "gi:trade", ended),
-        new(33, "orm offer pass", 2, 10, "gi:boots", Col_Event_Blue), new(-33, "orm offer pass break", 2, 11, "gi:boots", ended),
+        new(Decision.Disband, "orm offer disband", ProposalList.Itself, 0, "ph:trash-fill", Col_Event_Negative), new(Decision.Join, "orm offer join", ProposalList.Itself, 1, "gi:entry-door", Col_Event_Positive),
+        new(Decision.Leave, "orm offer leave", ProposalList.Itself, 2, "gi:exit-door", Col_Event_Negative),
+        new(Decision.Invite, "orm offer invite", ProposalList.Members, 12, "gi:entry-door", Col_Event_Positive), new(Decision.Expel, "orm offer expel", ProposalList.Members, 3, "gi:exit-door", Col_Event_Negative),
+        new(Decision.Peace, "orm offer peace", ProposalList.Countries, 4, "gi:peace-dove", Col_Event_Positive), new(Decision.War, "orm offer peace break", ProposalList.Countries, 5, "gi:crossed-swords", Col_Event_Negative),
+        new(Decision.Alliance, "orm offer alliance", ProposalList.Countries, 6, "gi:shaking-hands", Col_Event_Positive), new(Decision.EndAlliance, "orm offer alliance break", ProposalList.Countries, 7, "gi:shaking-hands", ended),
+        new(Decision.Trade, "orm offer trade", ProposalList.Countries, 8, "gi:trade", Col_DiplomacyStatus_Trade), new(Decision.EndTrade, "orm offer trade break", ProposalList.Countries, 9, "gi:trade", ended),
+        new(Decision.Pass, "orm offer pass", ProposalList.Countries, 10, "gi:boots", Col_Event_Blue), new(Decision.EndPass, "orm offer pass break", ProposalList.Countries, 11, "gi:boots", ended),
     ];
 
     static readonly string[] listIcons = ["gi:laurels", "ph:users-three-fill", "gi:conversation"];
@@ -72,57 +73,57 @@ partial class OrganizationsPage
         CRN_P_ORM_M1_TitleButton_Selected_Currenting = list;
         Choose(ORM_M1_OffersList_Title_Buttons_OUTs, list);
         ORM_M1_OffersList_Title_Txt.Text = Texts.CRN_P_ORM_Titles_Ss[list];
-        for (int i = 0; i < proposals.Length; i++) (ORM_M1_OffersList_Buttons_IMGs[i].Shown, ORM_M1_OffersList_Buttons_IMGs[i].Off) = (proposals[i].List == list, !CanPropose(proposals[i].Kind));
+        for (int i = 0; i < proposals.Length; i++) (ORM_M1_OffersList_Buttons_IMGs[i].Shown, ORM_M1_OffersList_Buttons_IMGs[i].Off) = (proposals[i].List == (ProposalList)list, !CanPropose(proposals[i].Decision));
         ORM_M1_OffersList_Main_Content.Scroll = 0;
     }
 
-    bool CanPropose(int kind) => kind switch
+    bool CanPropose(Decision decision) => decision switch
     {
-        0 => !World.Organization_Do_Check_If_Has_Offer_By_ID(Shown, 0),
-        1 or -1 => IsMember == kind < 0 && !World.Organization_Do_Check_If_Has_Offer_By_ID_And_Country(Shown, kind, Own),
+        Decision.Disband => !World.Organization_Do_Check_If_Has_Offer_By_ID(Shown, decision),
+        Decision.Join or Decision.Leave => IsMember == (decision == Decision.Leave) && !World.Organization_Do_Check_If_Has_Offer_By_ID_And_Country(Shown, decision, Own),
         _ => true,
     };
 
-    [Button("orm offer disband")] void ProposeEnd() => Propose(0);
-    [Button("orm offer join")] void ProposeToJoin() => Propose(1);
-    [Button("orm offer leave")] void ProposeToLeave() => Propose(-1);
-    [Button("orm offer invite")] void ProposeToInvite() => Propose(20);
-    [Button("orm offer expel")] void ProposeToExpel() => Propose(-20);
-    [Button("orm offer peace")] void ProposePeace() => Propose(30);
-    [Button("orm offer peace break")] void ProposeWar() => Propose(-30);
-    [Button("orm offer alliance")] void ProposeAlliance() => Propose(31);
-    [Button("orm offer alliance break")] void ProposeEndOfAlliance() => Propose(-31);
-    [Button("orm offer trade")] void ProposeTrade() => Propose(32);
-    [Button("orm offer trade break")] void ProposeEndOfTrade() => Propose(-32);
-    [Button("orm offer pass")] void ProposePassage() => Propose(33);
-    [Button("orm offer pass break")] void ProposeEndOfPassage() => Propose(-33);
+    [Button("orm offer disband")] void ProposeEnd() => Propose(Decision.Disband);
+    [Button("orm offer join")] void ProposeToJoin() => Propose(Decision.Join);
+    [Button("orm offer leave")] void ProposeToLeave() => Propose(Decision.Leave);
+    [Button("orm offer invite")] void ProposeToInvite() => Propose(Decision.Invite);
+    [Button("orm offer expel")] void ProposeToExpel() => Propose(Decision.Expel);
+    [Button("orm offer peace")] void ProposePeace() => Propose(Decision.Peace);
+    [Button("orm offer peace break")] void ProposeWar() => Propose(Decision.War);
+    [Button("orm offer alliance")] void ProposeAlliance() => Propose(Decision.Alliance);
+    [Button("orm offer alliance break")] void ProposeEndOfAlliance() => Propose(Decision.EndAlliance);
+    [Button("orm offer trade")] void ProposeTrade() => Propose(Decision.Trade);
+    [Button("orm offer trade break")] void ProposeEndOfTrade() => Propose(Decision.EndTrade);
+    [Button("orm offer pass")] void ProposePassage() => Propose(Decision.Pass);
+    [Button("orm offer pass break")] void ProposeEndOfPassage() => Propose(Decision.EndPass);
 
     /// <summary>Once at a time. Whoever has no enemy needs no peace, and nobody ends what he hasn't got.</summary>
-    bool CanBeAbout(int kind, int country) => !World.Organization_Do_Check_If_Has_Offer_By_ID_and_INT(Shown, kind, country) && kind switch
+    bool CanBeAbout(Decision decision, int country) => !World.Organization_Do_Check_If_Has_Offer_By_ID_and_INT(Shown, decision, country) && decision switch
     {
-        20 or -20 => country != Own && World.Orgs_Members[Shown][country] == '+' == kind < 0,
-        30 => World.Ctrs_Enemies[country] > 0,
-        -30 => country != Own,
-        -31 => World.Ctrs_Allies[country] > 0,
-        -32 => World.Ctrs_Trades[country] > 0,
+        Decision.Invite or Decision.Expel => country != Own && World.Orgs_Members[Shown][country] == '+' == (decision == Decision.Expel),
+        Decision.Peace => World.Ctrs_Enemies[country] > 0,
+        Decision.War => country != Own,
+        Decision.EndAlliance => World.Ctrs_Allies[country] > 0,
+        Decision.EndTrade => World.Ctrs_Trades[country] > 0,
         _ => true,
     };
 
     /// <summary>At once, or after the country that it is about has been chosen.</summary>
-    void Propose(int kind)
+    void Propose(Decision decision)
     {
-        var proposal = Array.Find(proposals, proposal => proposal.Kind == kind);
+        var proposal = Array.Find(proposals, proposal => proposal.Decision == decision);
         if (!proposal.HasTarget)
         {
             Send(Own);
             return;
         }
-        Game.Panel<CountryChooser>().Pick(Texts.CRN_P_ORM_M1_OfferList_OfferButtons_BTs[proposal.Words].Text, c => CanBeAbout(kind, c), Send);
+        Game.Panel<CountryChooser>().Pick(Texts.CRN_P_ORM_M1_OfferList_OfferButtons_BTs[proposal.Words].Text, c => CanBeAbout(decision, c), Send);
 
         void Send(int target)
         {
             HideProposals();
-            World.Organization_Offer_Do_Receive(Shown, kind, Own, target);
+            World.Organization_Offer_Do_Receive(Shown, decision, Own, target);
             Frame.Refresh();
         }
     }

@@ -33,12 +33,12 @@ partial class NegotiationsPage
 
     void ShowCatalogue()
     {
-        int group = CRN_P_DIO_M2_FilterButton_Selected_Currenting;
-        Choose(CRN_P_DIO_M2_FilterButtons_OUTs, group);
+        var group = (OfferGroup)CRN_P_DIO_M2_FilterButton_Selected_Currenting;
+        Choose(CRN_P_DIO_M2_FilterButtons_OUTs, (int)group);
         for (int i = 0; i < Offerable.All.Length; i++)
         {
             var (one, issue) = (Offerable.All[i], Now(Offerable.All[i]));
-            DIO_M2_Offers_OUTs[i].Shown = (group == 0 || group == one.Group) && MakesSense(one, issue);
+            DIO_M2_Offers_OUTs[i].Shown = (group == OfferGroup.All || group == one.Group) && MakesSense(one, issue);
             DIO_M2_Offers_OUTs[i].Off = !one.NamesCountry && !World.CanHappen(They, Own, Offer, new OfferIssue(issue));
             DIO_M2_Offers_TXTs[i].Text = (issue == one.Issue ? Texts.Offers_Default_Positive_Ss : Texts.Offers_Default_Negative_Ss)[one.Words];
         }
@@ -56,9 +56,9 @@ partial class NegotiationsPage
 
     bool MakesSense(Offerable one, Issue issue) => one.Group switch
     {
-        1 or 2 when !one.NamesCountry => !Offer.Has(issue) && World.CanHappen(They, Own, Offer, new OfferIssue(issue)),
-        3 => !Offer.Issues.Any(other => Offerable.Of(other.Issue).Group == 3),
-        8 => Game.Panel<RegionPicker>().CanExchange(issue, They),
+        OfferGroup.War or OfferGroup.Peace when !one.NamesCountry => !Offer.Has(issue) && World.CanHappen(They, Own, Offer, new OfferIssue(issue)),
+        OfferGroup.Vassalage => !Offer.Issues.Any(other => Offerable.Of(other.Issue).Group == OfferGroup.Vassalage),
+        OfferGroup.Land => Game.Panel<RegionPicker>().CanExchange(issue, They),
         _ => one.NamesCountry || one.IsStock || !Offer.Has(issue),
     };
 
@@ -81,8 +81,8 @@ partial class NegotiationsPage
 
     void AskForAmount(Offerable one)
     {
-        bool gives = (int)one.Issue < 0;
-        int title = Math.Abs((int)one.Issue) switch { 801 => 0, 802 => 2, _ => 5 };
+        bool gives = World.IsGift(one.Issue);
+        int title = one.Group switch { OfferGroup.Gold => 0, OfferGroup.Provision => 2, _ => 5 };
         Game.Panel<AmountWindow>().Ask(Texts.ACT_P_M5_Titles_Ss[gives ? title : title + 1], "", one.Icon, gives ? World.StockOf(Own, one.Issue) : AmountWindow.Most,
             amount => Add(new OfferIssue(one.Issue, amount)));
     }
@@ -91,7 +91,7 @@ partial class NegotiationsPage
     {
         // Whoever takes back all marks exchanges nothing.
         if (issues.Length == 0)
-            foreach (var old in Offer.Issues.Where(issue => Math.Abs((int)issue.Issue) == Math.Abs((int)gives)).ToArray()) draft.Remove(old);
+            foreach (var old in Offer.Issues.Where(issue => issue.Issue == gives || issue.Issue == gives.OtherWay()).ToArray()) draft.Remove(old);
         Add(issues);
     });
 

@@ -44,8 +44,8 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         (add.Off, add.Look) = (!areAlive || Offer.Issues.Count == OfferDraft.Most, isEmpty ? Look.Main : Look.Plain);
         send.Off = require.Off = !areAlive || isEmpty;
         ultimatum.Off = !areAlive || !canThreaten;
-        DIO_M1_Ultimatum_GOB.Shown = Offer.Ultimatum > 0;
-        if (Offer.Ultimatum > 0) DIO_M1_Ultimatum_TXT.Text = Texts.Other_Ultimatum_Else + Threats.First(threat => threat.Id == Offer.Ultimatum).Words.ToLowerInvariant();
+        DIO_M1_Ultimatum_GOB.Shown = Offer.Ultimatum != Ultimatum.None;
+        if (Offer.Ultimatum != Ultimatum.None) DIO_M1_Ultimatum_TXT.Text = Texts.Other_Ultimatum_Else + Threats.First(threat => threat.Id == (int)Offer.Ultimatum).Words.ToLowerInvariant();
     }
 
     string InWords(OfferIssue issue)
@@ -75,18 +75,18 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     /// <summary>What follows if they refuse.</summary>
     Offered[] Threats =>
     [
-        new(1, G_Ico_War, Texts.Offers_Default_Positive_Ss[0], Phrase(44)), new(2, G_Ico_Alliance, Texts.Offers_Default_Negative_Ss[8], Phrase(44)),
-        new(3, G_Ico_Trade, Texts.Offers_Default_Negative_Ss[11], Phrase(44)), new(4, G_Ico_Pact, Texts.Offers_Default_Negative_Ss[14], Phrase(44)),
-        new(5, G_Ico_Pass, Texts.Offers_Default_Negative_Ss[15], Phrase(44)),
+        new((int)Ultimatum.War, G_Ico_War, Texts.Offers_Default_Positive_Ss[0], Phrase(44)), new((int)Ultimatum.EndAlliance, G_Ico_Alliance, Texts.Offers_Default_Negative_Ss[8], Phrase(44)),
+        new((int)Ultimatum.EndTrade, G_Ico_Trade, Texts.Offers_Default_Negative_Ss[11], Phrase(44)), new((int)Ultimatum.EndPact, G_Ico_Pact, Texts.Offers_Default_Negative_Ss[14], Phrase(44)),
+        new((int)Ultimatum.EndPass, G_Ico_Pass, Texts.Offers_Default_Negative_Ss[15], Phrase(44)),
     ];
 
     [Button("dio ultimatum offer")]
     void Threaten()
     {
-        Offered[] possible = [.. Threats.Where(threat => World.CanThreaten(They, Own, threat.Id))];
-        Game.Panel<ChoiceList>().PickOne(Texts.Other_Ultimatum_Select, G_Ico_Ultimatum, possible, Offer.Ultimatum, chosen =>
+        Offered[] possible = [.. Threats.Where(threat => World.CanThreaten(They, Own, (Ultimatum)threat.Id))];
+        Game.Panel<ChoiceList>().PickOne(Texts.Other_Ultimatum_Select, G_Ico_Ultimatum, possible, (int)Offer.Ultimatum, chosen =>
         {
-            Offer.Ultimatum = chosen;
+            Offer.Ultimatum = (Ultimatum)chosen;
             Refresh();
         });
     }
@@ -94,7 +94,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     [Button("dio m1 ultimatum")]
     void WithdrawThreat()
     {
-        Offer.Ultimatum = 0;
+        Offer.Ultimatum = Ultimatum.None;
         Refresh();
     }
 
@@ -119,9 +119,9 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         if (sent.IsDeclaration) return Phrase(55) + string.Join("\n- ", sent.Issues.Select(issue => Declared(issue.Issue)));
         if (result.IsSent) return Phrase(2);
         if (!result.IsRefused) return Phrase(0);
-        string reasons = string.Concat(result.Hints.Select(hint => "\n- " + Texts.Dio_RejectedReason_Ss[hint]));
-        return (reasons == "" ? Phrase(1) : $"{Phrase(66)}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum > 0 ? $"\n\n{Phrase(55)}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
+        string reasons = string.Concat(result.Hints.Select(hint => "\n- " + Texts.Dio_RejectedReason_Ss[(int)hint]));
+        return (reasons == "" ? Phrase(1) : $"{Phrase(66)}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum != Ultimatum.None ? $"\n\n{Phrase(55)}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
     }
 
-    string Declared(Issue issue) => Texts.Offers_Evented_Declared_Short_Ss[LetterItem.Of((int)issue)!.Declared];
+    string Declared(Issue issue) => Texts.Offers_Evented_Declared_Short_Ss[LetterItem.Of(issue)!.Declared];
 }

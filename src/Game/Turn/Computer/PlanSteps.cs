@@ -85,10 +85,10 @@ partial class World
         {
             case StepType.Become: Become(c, step); return true;
             case StepType.Separate:
-                foreach (int nation in SleepingNations(step)) Country_Do_Rebel_Or_Separate(2, c, nation, -1, -1);
+                foreach (int nation in SleepingNations(step)) Country_Do_Rebel_Or_Separate(Independence.Separation, c, nation, Nobody, -1);
                 return true;
             case StepType.Raise:
-                foreach (int nation in SleepingNations(step)) Country_Do_Rebel_Or_Separate(0, -1, nation, -2, c);
+                foreach (int nation in SleepingNations(step)) Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, Everybody, c);
                 return true;
             case StepType.Give: GiveRegions(c, step); return true;
             case StepType.Join: Join(c, step.Int_Main); return true;
@@ -111,7 +111,7 @@ partial class World
         if (step.Int_1 != -1 || step.Int_4 != -1)
         {
             // The news show the old face beside the new one.
-            News_Do_Add(112, c, c, 'c', 'c');
+            News_Do_Add(NewsKind.NewCourse, c, c, Actor.Country, Actor.Country);
             (News_Is_A_alive[0], News_Side_A[0], News_A_LastName[0]) = ('-', Ctrs_ID_Of_Flag[c], Country_Do_Return_Name(c));
         }
         if (step.Int_1 != -1) Country_do_change_flag(c, step.Int_1);
@@ -133,7 +133,7 @@ partial class World
     {
         if (Scene_NumberOf_Organizations_Alive > 31) return;
         if (!IdnOrgs_IsAlive[identity]) Organization_Do_Create(-1, identity, c, -1, -1, "");
-        else if (Organization_Do_Return_ID_By_Identity(identity) is >= 0 and var o && Orgs_Members[o][c] != '+') Organization_Offer_Do_Receive(o, 1, c, c);
+        else if (Organization_Do_Return_ID_By_Identity(identity) is >= 0 and var o && Orgs_Members[o][c] != '+') Organization_Offer_Do_Receive(o, Decision.Join, c, c);
     }
 
     void Jump(int c, Step step)

@@ -1,0 +1,150 @@
+namespace Game;
+
+/// <summary>What a letter brings. An answer goes to who has asked. The characters stand in saved games.</summary>
+public enum LetterKind { Offer = '+', Declaration = '-', Accepted = 'a', Rejected = 'r' }
+
+/// <summary>What a country is told by its own people. The numbers stand in saved games.</summary>
+public enum Notice
+{
+    None = 0,
+    CapitalLost = 900, GovernanceAgain = 903, IdeologyAgain = 904, LongWar = 907, ManyDivisions = 908, ManyRecruits = 909, HighTaxes = 910, TechnologyKnown = 911,
+}
+
+/// <summary>Whether a notice is good news. The characters stand in saved games.</summary>
+public enum Mood { Good = '+', Bad = '-', Mixed = '~' }
+
+/// <summary>
+/// What waits for a country in one of its places: a notice, or a letter from another country or an organization.
+/// Nobody else knows what stands where in the rows of a saved game.
+/// </summary>
+public readonly struct CountryEvent
+{
+    public const int Places = 64;
+    const int Empty = (int)Issue.None;
+
+    // Texts: '+' while it waits, its kind or mood, who sends it, '+' if he demands it; then the regions of three exchanges, '1' for one way and '2' for the other.
+    const int status = 0;
+    static readonly (int Text, Issue One, Issue Other)[] exchanges =
+        [(1, Issue.AskRegions, Issue.GiveRegions), (2, Issue.AskOccupations, Issue.GiveOccupations), (3, Issue.WeLeave, Issue.TheyLeave)];
+
+    // Numbers. Beside the items stand their amounts. A notice and a decision are their own first item.
+    const int sender = 0, receiver = 1, reason = 2, items = 3, itemsEnd = 10, ultimatum = 10, comment = 11;
+
+    readonly string[] texts;
+    readonly int[] ints;
+    readonly float[] floats;
+    readonly int land;
+
+    CountryEvent(string[] texts, int[] ints, float[] floats, int land) => (this.texts, this.ints, this.floats, this.land) = (texts, ints, floats, land);
+
+    /// <summary>The place itself, also a free one.</summary>
+    public static CountryEvent In(Data_Game game, int country, int place) => new(game.Ctrs_Events_String_Variables[country][place],
+        game.Ctrs_Events_Int_Variables[country][place], game.Ctrs_Events_Float_Variables[country][place], World.RegionsOf(game.Game_Int_Variables[GameInt.Map]).Land);
+
+    static CountryEvent New(char kind, Actor from, char demands, string marks, int id, int land)
+    {
+        var made = new CountryEvent([$"+{kind}{(char)from}{demands}*", marks, marks, marks], new int[32], new float[32], land);
+        Array.Fill(made.ints, Empty);
+        (made.ints[sender], made.ints[reason]) = (id, 0);
+        return made;
+    }
+
+    public static CountryEvent Of(Notice notice, Mood mood, int country)
+    {
+        var made = New((char)mood, Actor.Country, '-', "-", country, land: 0);
+        made.ints[items] = (int)notice;
+        return made;
+    }
+
+    public static CountryEvent Of(Decision decision, int organization, int to, int land)
+    {
+        var made = New((char)(decision.IsAct() ? LetterKind.Declaration : LetterKind.Offer), Actor.Organization, '-', new string('-', land), organization, land);
+        (made.ints[receiver], made.ints[items], made.ints[ultimatum], made.ints[comment]) = (to, (int)decision, 0, 0);
+        return made;
+    }
+
+    public static CountryEvent Of(Offer offer, LetterKind kind, int from, int to, int land)
+    {
+        var made = New((char)kind, Actor.Country, offer.IsRequirement ? '+' : '-', "-", from, land);
+        (made.ints[receiver], made.ints[reason], made.ints[ultimatum], made.ints[comment]) = (to, (int)offer.Reason, (int)offer.Ultimatum, (int)offer.Comment);
+        for (int i = 0; i < Math.Min(itemsEnd - items, offer.Issues.Count); i++)
+            (made.ints[items + i], made.floats[items + i]) = ((int)offer.Issues[i].Issue, offer.Issues[i].Amount);
+        foreach (var (text, one, other) in exchanges)
+        {
+            if (!offer.Has(one) && !offer.Has(other)) continue;
+            char[] marks = new string('-', land).ToCharArray();
+            foreach (int r in offer.Regions(one)) marks[r] = '1';
+            foreach (int r in offer.Regions(other)) marks[r] = '2';
+            made.texts[text] = new string(marks);
+        }
+        return made;
+    }
+
+    public bool IsWaiting => texts[status].StartsWith('+');
+
+    /// <summary>Of a letter. Older games mark what the computer offers in their own way.</summary>
+    public LetterKind Kind => texts[status][1] is var mark and not '*' ? (LetterKind)mark : LetterKind.Offer;
+
+    public Notice Notice => ints[items] >= (int)Notice.CapitalLost ? (Notice)ints[items] : Notice.None;
+    public bool IsFromOrganization => texts[status][2] == (char)Actor.Organization;
+
+    /// <summary>A country, or an organization. Of a notice it is the country itself.</summary>
+    public int Sender => ints[sender];
+
+    /// <summary>What an organization has decided.</summary>
+    public Decision Decision => IsFromOrganization ? (Decision)ints[items] : Decision.None;
+
+    /// <summary>What another country has sent, as it was sent.</summary>
+    public Offer Offer
+    {
+        get
+        {
+            var offer = new Offer { IsDeclaration = Kind == LetterKind.Declaration, IsRequirement = texts[status][3] == '+' };
+            if (IsFromOrganization || Notice != Notice.None) return offer;
+            (offer.Reason, offer.Ultimatum, offer.Comment) = ((OfferReason)ints[reason], (Ultimatum)ints[ultimatum], (OfferComment)ints[comment]);
+            for (int i = items; i < itemsEnd; i++)
+                if (ints[i] != Empty) offer.Add(Item((Issue)ints[i], floats[i]));
+            return offer;
+        }
+    }
+
+    OfferIssue Item(Issue issue, float amount)
+    {
+        foreach (var (text, one, other) in exchanges)
+            if (issue == one || issue == other) return new OfferIssue(issue, RegionsWith(issue == one ? '1' : '2', texts[text].AsSpan(0, Math.Min(texts[text].Length, land))));
+        return new OfferIssue(issue, amount);
+    }
+
+    static int[] RegionsWith(char mark, ReadOnlySpan<char> marks)
+    {
+        var regions = new List<int>();
+        for (int r = 0; r < marks.Length; r++)
+            if (marks[r] == mark) regions.Add(r);
+        return [.. regions];
+    }
+
+    /// <summary>It comes from him, or speaks of a war against him.</summary>
+    public bool IsAbout(int actor, Actor kind) => IsFromOrganization == (kind == Actor.Organization)
+        && (Sender == actor || kind == Actor.Country && (Offer.Has(Issue.JoinWar, actor) || Offer.Has(Issue.AskJoinWar, actor)));
+
+    /// <summary>Who sends something uses his lists again, so they are copied.</summary>
+    public void CopyTo(CountryEvent place)
+    {
+        texts.CopyTo(place.texts, 0);
+        ints.CopyTo(place.ints, 0);
+        floats.CopyTo(place.floats, 0);
+    }
+
+    /// <summary>As long as any: its marks can always be read.</summary>
+    public void Free() => ((string[])["-----", "-", "-", "-"]).CopyTo(texts, 0);
+
+    /// <summary>Whether what a file holds can be shown: each wears the flag of its sender.</summary>
+    public bool IsSound => !IsWaiting
+        || texts[status].Length > 3 && Sender >= 0 && Sender < (IsFromOrganization ? World.Scene_NumberOf_Organizations : World.Scene_NumberOf_Countries);
+
+    /// <summary>The map has got more land.</summary>
+    public void AddLand(int regions)
+    {
+        if (IsWaiting) texts[exchanges[0].Text] += new string('-', regions);
+    }
+}
