@@ -70,6 +70,7 @@ public sealed class RegionPanelTests : RegionPlay
         Open();
         Press("chp switch to army");
         Press("eve button a");
+        game.BeforeDrawing();
         Assert.Equal($"{game.World.Ctrs_Armies[poland]}", Hand.Beside(game.Scene, "gi:flying-flag")[0]);
     }
 
