@@ -81,7 +81,7 @@ public sealed class MapFileTests : IDisposable
     {
         var game = GamePlayScr.Open(stage.Stage, map, new Dice(1));
         string path = Path.Combine(Art.Folder(), "maps", $"map{map}", "seas.txt");
-        var file = new DataFile(path, File.ReadLines(path));
+        var file = new DataFile(path);
         var atlas = Open(map);
         var seen = new NotUsedInBuildScr(game.World.Scene_NumberOf_Regions_Land, 0);
         seen.Regions_Do_Set_Neighbors(atlas.Labels(), atlas.Width, file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1)).Select(pair => (pair[0], pair[1])));

@@ -16,7 +16,7 @@ public sealed class MapPlaces
     public MapPlaces(string assets, int map)
     {
         string path = Path.Combine(assets, "maps", $"map{map}", "places.txt");
-        var file = new DataFile(path, File.ReadLines(path));
+        var file = new DataFile(path);
         var (land, sea) = World.RegionsOf(map);
         (Land, Sea) = (new MapPlace[land], new MapPlace[sea]);
         foreach (var line in file.Lines)

@@ -11,7 +11,9 @@ partial class TurnPanel
     /// <summary>The player doesn't want to watch.</summary>
     public bool TRN_P_Turn_Skipped;
 
+#pragma warning disable RS0030 // It only tells when the window is due for a frame, and no rule.
     readonly Stopwatch sinceFrame = new();
+#pragma warning restore RS0030
 
     IEnumerator<Wait> WatchOthers()
     {
