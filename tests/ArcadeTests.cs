@@ -121,9 +121,9 @@ public sealed class ArcadeTests : IDisposable
     public void ChosenDivisionsGrowStronger()
     {
         int home = world.CapitalOf(poland);
-        if (!world.LandArmy_isAlive[home]) world.Army_Do_Action("hire", home, "land");
+        if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         var army = world.LandReg_Classes[home];
-        for (int slot = 0; slot < 3; slot++) world.Troop_Do_Add_neone(poland, "land", home, slot, slot);
+        for (int slot = 0; slot < 3; slot++) world.Troop_Do_Add_neone(poland, Ground.Land, home, slot, slot);
         for (int slot = 0; slot < 3; slot++) (army.Divisions_Bars[slot], army.Divisions_Morales[slot], army.Divisions_Rangs[slot]) = (30, 15 + 35 * slot, 8);
         Open("LandArmy", home);
         stage.Picture(game, "additions-army");

@@ -61,7 +61,7 @@ public sealed class ArmyPanelTests : RegionPlay
     public void AnOccupantIsTheEnemyInABattle()
     {
         int there = Enemy();
-        game.World.Army_Do_Action("disband", there, "land");
+        game.World.Army_Do_Action(ArmyOrder.Disband, there, Ground.Land);
         (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there]) = (ukraine, belarus);
         Hire(1);
         Open("LandArmy");
@@ -140,7 +140,7 @@ public sealed class ArmyPanelTests : RegionPlay
         Open("LandArmy");
         Press("chp open/close hire troops");
         Press("chp hire troop button");
-        Assert.Equal(divisions, game.World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(home, "land"));
+        Assert.Equal(divisions, game.World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(home, Ground.Land));
         Games.CheckCounters(game);
     }
 
@@ -173,7 +173,7 @@ public sealed class ArmyPanelTests : RegionPlay
     {
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action("disband", r, "land");
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
             if (game.World.LandReg_Owner_Currenting[r] >= 0) game.World.LandReg_Owner_Currenting[r] = game.World.LandReg_Controller_ID[r] = poland;
         }
         game.World.Upgrade_Do_Add('a', home, 0);
@@ -200,13 +200,13 @@ public sealed class ArmyPanelTests : RegionPlay
     [Fact]
     public void TheArmyIsDrawn()
     {
-        game.World.Army_Do_Action("hire", home, "land");
+        game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         game.World.Upgrade_Do_Add('b', home, 0);
         game.World.Upgrade_Do_Add('r', home, 1);
         int[] types = [0, 0, 1, 2, 3, 4, 6];
         for (int i = 0; i < types.Length; i++)
         {
-            game.World.Troop_Do_Add_neone(poland, "land", home, i, types[i]);
+            game.World.Troop_Do_Add_neone(poland, Ground.Land, home, i, types[i]);
             (Home.Divisions_Rangs[i], Home.Divisions_Bars[i], Home.Divisions_Morales[i]) = (i + 2, 100 - 13 * i, 94 - 4 * i);
         }
         Open("LandArmy");
@@ -229,8 +229,8 @@ public sealed class ArmyPanelTests : RegionPlay
         int harbour = Array.FindIndex(game.World.LandReg_Neighbors, next => next.in_sea.Length > 0), sea = game.World.LandReg_Neighbors[harbour].in_sea[0];
         int coast = game.World.SeaReg_Neighbors[sea].in_land.First(r => r != harbour);
         Hire(0, 3);
-        if (game.World.LandArmy_isAlive[harbour]) game.World.Army_Do_Action("disband", harbour, "land");
-        game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", home, harbour, "land", "land");
+        if (game.World.LandArmy_isAlive[harbour]) game.World.Army_Do_Action(ArmyOrder.Disband, harbour, Ground.Land);
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, harbour, Ground.Land, Ground.Land);
         game.World.LandArmy_MovePoints[harbour] = 3;
         game.World.Upgrades_Do_Remove_All(harbour);
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", harbour);
@@ -242,7 +242,7 @@ public sealed class ArmyPanelTests : RegionPlay
         game.Selection.Region_Or_Army_Do_ClickOn("SeaRegion", sea);
         Assert.True(game.World.SeaArmy_isAlive[sea]);
 
-        if (game.World.LandArmy_isAlive[coast]) game.World.Army_Do_Action("disband", coast, "land");
+        if (game.World.LandArmy_isAlive[coast]) game.World.Army_Do_Action(ArmyOrder.Disband, coast, Ground.Land);
         game.World.Region_Do_Change_Owner(false, coast, -1, game.World.LandReg_Owner_Currenting[coast]);
         game.World._Data.Ctrs_Technologies_Tree[poland][9] = "+---";
         game.Selection.Region_Or_Army_Do_ClickOn("SeaArmy", sea);

@@ -22,7 +22,7 @@ public sealed class BattleTests : IDisposable
                       where game.World.LandReg_Owner_Currenting[other] == belarus
                       select (r, other)).First();
         foreach (int r in game.World.LandReg_Neighbors[to].in_land.Append(to))
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action("disband", r, "land");
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
         game.World.Upgrades_Do_Remove_All(to);
         game.World.Scene_Country_Currenting_ID = poland;
     }
@@ -31,7 +31,7 @@ public sealed class BattleTests : IDisposable
 
     void Raise(int r, string types, float morale, float bar = 100)
     {
-        game.World.Army_Do_Action("hire", r, "land");
+        game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
         var region = game.World.LandReg_Classes[r];
         for (int slot = 0; slot < 10; slot++)
         {
@@ -56,15 +56,15 @@ public sealed class BattleTests : IDisposable
         Raise(from, attackers, heart);
         if (defenders != "") Raise(to, defenders, heartOfDefence);
         for (int i = 0; i < upgrades.Length; i++) game.World.Upgrade_Do_Add(upgrades[i], to, i);
-        game.World.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
+        game.World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, from, to, Ground.Land, Ground.Land);
         Assert.Equal((power, powerOfDefence), (game.World.Battle_Attacker.Power, game.World.Battle_Defender.Power));
     }
 
     /// <summary>Half is enough, and only who has enough is told so.</summary>
     [Theory]
-    [InlineData(100, "50%", "victory")]
-    [InlineData(99, "49%", "defeat")]
-    public void ABattleThatWillBeLostIsNeverEven(float bar, string forecast, string result)
+    [InlineData(100, "50%", BattleResult.Victory)]
+    [InlineData(99, "49%", BattleResult.Defeat)]
+    public void ABattleThatWillBeLostIsNeverEven(float bar, string forecast, BattleResult result)
     {
         Raise(from, "0", 60, bar);
         Raise(to, "0", 60);
@@ -80,10 +80,10 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, "0", 60);
         Raise(to, "0", 60);
-        game.World.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
+        game.World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, from, to, Ground.Land, Ground.Land);
         Assert.False(game.World.Battle_AI_CanAttack);
-        game.World.Battle_Do_Start_Battle_neone("player", from, to, "land", "land");
-        Assert.Equal(("victory", false, 1), (game.World.Battle_BattleResult, game.World.LandArmy_isAlive[to], game.World.LandReg_Classes[from].Divisions_Rangs[0]));
+        game.World.Battle_Do_Start_Battle_neone(Leader.Player, from, to, Ground.Land, Ground.Land);
+        Assert.Equal((BattleResult.Victory, false, 1), (game.World.Battle_BattleResult, game.World.LandArmy_isAlive[to], game.World.LandReg_Classes[from].Divisions_Rangs[0]));
         Games.CheckCounters(game);
     }
 
@@ -92,17 +92,17 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, "0000", 60);
         Raise(to, "0", 60);
-        Fight("ai");
+        Fight(Leader.Computer);
         Assert.Equal((poland, poland), (game.World.LandReg_Occupant_Current[to], game.World.LandArmy_Owner_Currenting[to]));
         Games.CheckCounters(game);
 
-        game.World.Army_Do_Action("disband", to, "land");
+        game.World.Army_Do_Action(ArmyOrder.Disband, to, Ground.Land);
         game.World.Region_Do_DeOccupy(to);
         Raise(from, "0000", 60);
         Raise(to, "2222222222", 60);
         int points = game.World.LandArmy_MovePoints[from];
-        Fight("ai");
-        Assert.Equal("defeat", game.World.Battle_BattleResult);
+        Fight(Leader.Computer);
+        Assert.Equal(BattleResult.Defeat, game.World.Battle_BattleResult);
         Assert.True(game.World.Battle_Attacker_Army_Disbanded || game.World.LandArmy_MovePoints[from] == points - 2);
         Assert.Equal(1, game.World.LandReg_Classes[to].Divisions_Rangs[0]);
         Games.CheckCounters(game);
@@ -118,37 +118,31 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, attackers, 60);
         Raise(to, defenders, 60);
-        game.World.Scene_NumberOf_Divisions_Selected = chosen.Length;
-        foreach (char slot in chosen) game.World.CH_P_Army_Division_IsSelected[slot - '0'] = true;
-        Fight("player");
+        Fight(Leader.Player, chosen == "" ? null : [.. chosen.Select(slot => slot - '0')]);
         string Ranks(int r) => string.Concat(game.World.LandReg_Classes[r].Divisions_Rangs[..3]);
         Assert.Equal((ranks, ranksOfDefence), (Ranks(from), Ranks(to)));
     }
 
-    void Fight(string who)
-    {
-        game.World.Battle_Do_Action_neone("troops into power", from, to, "land", "land");
-        game.World.Battle_Do_Start_Battle_neone(who, from, to, "land", "land");
-    }
+    void Fight(Leader leader, int[]? who = null) => game.World.Battle_Do_Start_Battle_neone(leader, from, to, Ground.Land, Ground.Land, who);
 
     /// <summary>A missile is spent, a plane only rests; what is left with less than a tenth is lost.</summary>
     [Theory]
-    [InlineData("missile")]
-    [InlineData("plane")]
-    public void AStrikeHitsWhatItsMaskShows(string unit)
+    [InlineData(Weapon.Missile)]
+    [InlineData(Weapon.Plane)]
+    public void AStrikeHitsWhatItsMaskShows(Weapon unit)
     {
         Raise(to, "0000000000", 60, bar: 25.7f);
         game.World.LandReg_Missiles[from] = game.World.LandReg_Planes[from] = "b1a0----";
         (game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]) = (1, 1);
-        string mask = game.World.StrikeMask(0, "army", 4);
+        string mask = game.World.StrikeMask(0, StrikeOn.Army, 4);
         var damages = mask.Select(ring => ring == '-' ? 0 : game.World.Strike_Do_Get_Damage_For_RadiusArea(unit, 0, 0, ring)).ToArray();
         float gold = game.World._Data.Ctrs_Float_Variables[poland][0];
-        game.World.Region_Do_Accept_Strike(from, to, 0, "land", unit, 0, 0, "army", 4);
+        game.World.Region_Do_Accept_Strike(from, to, 0, Ground.Land, unit, 0, 0, StrikeOn.Army, 4);
 
         float[] left = [.. damages.Select(damage => damage == 0 ? 25.7f : 25 - damage < 10 ? 0 : 25 - damage)];
         for (int i = 0; i < 10; i++) Assert.Equal(left[i] > 0, game.World.LandReg_Classes[to].Divisions_Types[i] >= 0);
         Assert.Contains(left, bar => bar == 0);
-        Assert.Equal(unit == "missile" ? ("--a0----", 0, 1) : ("b1a0----", 1, 0), (game.World.LandReg_Missiles[from], game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]));
+        Assert.Equal(unit == Weapon.Missile ? ("--a0----", 0, 1) : ("b1a0----", 1, 0), (game.World.LandReg_Missiles[from], game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]));
         Assert.True(game.World._Data.Ctrs_Float_Variables[poland][0] < gold);
     }
 }

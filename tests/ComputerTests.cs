@@ -317,7 +317,7 @@ public sealed class ComputerTests : IDisposable
     public void ItsArmiesInDangerStay()
     {
         foreach (var country in game.World.Ctrs_Classes) country.Octrs_Has_Pact[poland] = country.Octrs_Has_Alliance[poland] = false;
-        foreach (int r in Land) game.World.Army_Do_Action("hire", r, "land");
+        foreach (int r in Land) game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
         int[] Dangers() => [.. Land.Where(r => game.World.LandArmy_isAlive[r]).Select(r => game.World.Region_Do_Check_HowMany_NonFriend_Regions_Has(r, poland)).OrderDescending()];
         int[] all = Dangers();
         game.World.Country_AI_Armies_Disband(poland);
@@ -327,16 +327,16 @@ public sealed class ComputerTests : IDisposable
     /// <summary>An order may spend half of the gold and all recruits.</summary>
     [Theory]
     // Each of three armies has room for one division, and needs a barracks first.
-    [InlineData("troops hire", "", 90000, 300, 89040, 0)]
+    [InlineData(CountryOrder.HireTroops, 90000, 300, 89040, 0)]
     // Of two ports it can pay one.
-    [InlineData("upgrades upgrade", "port", 1500, 0, 1000, 0)]
-    public void ItSpendsWhatItMay(string order, string what, float gold, float recruits, float goldLeft, float recruitsLeft)
+    [InlineData(CountryOrder.BuildPorts, 1500, 0, 1000, 0)]
+    public void ItSpendsWhatItMay(CountryOrder order, float gold, float recruits, float goldLeft, float recruitsLeft)
     {
         // Its turn begins.
         game.World.LetCountriesPlay(last: poland - 1).First();
         foreach (int r in Land) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
         (game.World.Gold(poland), game.World.Recruits(poland)) = (gold, recruits);
-        game.World.Country_Do_Action(poland, order, what, 50, 100);
+        game.World.Country_Do_Action(poland, order, 50, 100);
         Assert.Equal((goldLeft, recruitsLeft), (game.World.Gold(poland), game.World.Recruits(poland)));
     }
 
@@ -349,13 +349,13 @@ public sealed class ComputerTests : IDisposable
         int border = Array.FindIndex(game.World.LandReg_Neighbors, r => r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.LandReg_Neighbors, r)] == poland);
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action("disband", r, "land");
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
             if (game.World.LandReg_Owner_Currenting[r] != belarus) continue;
-            game.World.Army_Do_Action("hire", r, "land");
+            game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
             Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 2);
             Array.Fill(game.World.LandReg_Classes[r].Divisions_Bars, 100);
         }
-        game.World.Army_Do_Action("hire", border, "land");
+        game.World.Army_Do_Action(ArmyOrder.Hire, border, Ground.Land);
         for (int slot = 0; slot < 3; slot++)
         {
             game.World.Upgrade_Do_Remove(game.World.LandReg_Classes[border].Upgrades_Types[slot], border, slot);
@@ -366,7 +366,7 @@ public sealed class ComputerTests : IDisposable
         string before = Here();
         game.World.RegionsRoute_Do_Build_From_Enemy(poland);
         bool movable = true;
-        game.World.Region_AI_Do_Move_Swap_Attack_Army_neone(border, "land", "move", poland, ref movable);
+        game.World.Region_AI_Do_Move_Swap_Attack_Army_neone(border, Ground.Land, March.Move, poland, ref movable);
         Assert.True(movable);
         Assert.Equal(before, Here());
 
@@ -383,12 +383,12 @@ public sealed class ComputerTests : IDisposable
     public void ItHiresTheBestThatItCanPay()
     {
         int home = Of(poland);
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action("hire", home, "land");
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         int[] types = game.World.LandReg_Classes[home].Divisions_Types;
         new[] { 0, 0, -1, -1, -1, -1, -1, -1, -1, -1 }.CopyTo(types, 0);
         game.World.Upgrade_Do_Add('b', home, 0);
         Array.Fill(game.World.TRN_P_Technologies_TT_3, true);
-        game.World.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, "land", "hire", game.World.B_Price_Troops_Gold[5], 10000, 1);
+        game.World.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, Ground.Land, ArmyOrder.Hire, game.World.B_Price_Troops_Gold[5], 10000, 1);
         Assert.Equal([0, 0, 5, -1], types[..4]);
     }
 }

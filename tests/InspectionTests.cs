@@ -17,8 +17,8 @@ public sealed class InspectionTests : IDisposable
         int c = game.World.Scene_Country_Currenting_ID, capital = game.World.CapitalOf(c), controlled = game.World.Ctrs_Regions_Under_Control[c];
         (game.Selection.Scene_Region_Selected_A_ID_Currenting, game.World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting) = (capital, c == 0 ? 1 : 0);
         foreach (var operation in typeof(Inspection).GetMethods().Where(method => method.Name.StartsWith("_aaa_", StringComparison.Ordinal)).OrderBy(method => method.Name.Contains("rebel")))
-            foreach (string where in operation.Name.EndsWith("Route", StringComparison.Ordinal) ? ["enemy", "home", "fromspecial"] : new[] { "" })
-                operation.Invoke(game.Inspection, [.. operation.GetParameters().Select(parameter => parameter.ParameterType == typeof(int) ? 0 : (object)where)]);
+            foreach (var goal in operation.Name.EndsWith("Route", StringComparison.Ordinal) ? Enum.GetValues<RouteGoal>() : [RouteGoal.None])
+                operation.Invoke(game.Inspection, [.. operation.GetParameters().Select(parameter => parameter.ParameterType == typeof(int) ? 0 : (object)goal)]);
         string log = File.ReadAllText(stage.Folders.Path("log.txt"));
         Assert.Contains($"controlled: {controlled}", log);
         Assert.Contains($"land:\n{game.World.LandReg_Neighbors[capital].in_land[0]}\n", log);

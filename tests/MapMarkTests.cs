@@ -60,11 +60,11 @@ public sealed class MapMarkTests : IDisposable
     public void AGameWithoutACapitalBeginsAtAnArmy(bool isAtSea)
     {
         int coast = Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).First(r => World.LandReg_Owner_Currenting[r] == germany && World.LandReg_Neighbors[r].in_sea.Length > 0);
-        if (!World.LandArmy_isAlive[coast]) World.Army_Do_Action("hire", coast, "land");
-        World.Army_Do_Move_Swap_Attack_Talk_neone("move", coast, World.LandReg_Neighbors[coast].in_sea[0], "land", "sea", onlyChosen: false);
+        if (!World.LandArmy_isAlive[coast]) World.Army_Do_Action(ArmyOrder.Hire, coast, Ground.Land);
+        World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, coast, World.LandReg_Neighbors[coast].in_sea[0], Ground.Land, Ground.Sea);
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (isAtSea && World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == germany) World.Army_Do_Action("disband", r, "land");
+            if (isAtSea && World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == germany) World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
             if (World.LandReg_Owner_Currenting[r] == germany) World.Region_Do_Change_Owner(false, r, poland, germany);
         }
         var loaded = GamePlayScr.Saved(stage.Stage, World.Store(), slot: 1, new Dice(1));

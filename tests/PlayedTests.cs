@@ -117,7 +117,7 @@ public sealed unsafe class PlayedTests : IDisposable
         Frame();
 
         Assert.True(Attack(from));
-        Assert.Equal("defeat", world.Battle_BattleResult);
+        Assert.Equal(BattleResult.Defeat, world.Battle_BattleResult);
         Raise(from, divisions: 10);
         Frame();
 
@@ -149,7 +149,7 @@ public sealed unsafe class PlayedTests : IDisposable
         Assert.True(world.LandReg_Classes[to].Divisions_Bars[..5].Sum() < 500);
 
         Assert.True(Attack(from));
-        Assert.Equal("victory", world.Battle_BattleResult);
+        Assert.Equal(BattleResult.Victory, world.Battle_BattleResult);
         Assert.Equal(poland, world.LandArmy_Owner_Currenting[to]);
 
         void Fortify()
@@ -160,7 +160,7 @@ public sealed unsafe class PlayedTests : IDisposable
 
         void Raise(int r, int divisions)
         {
-            if (!world.LandArmy_isAlive[r]) world.Army_Do_Action("hire", r, "land");
+            if (!world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
             world.LandArmy_MovePoints[r] = 1;
             var army = world.LandReg_Classes[r];
             for (int slot = 0; slot < 10; slot++)

@@ -27,8 +27,8 @@ public sealed class QuestionTests : IDisposable
         ["settle"] = game => game.RegionPanel.Settle,
         ["leave"] = game => game.RegionPanel.LeaveLand,
         ["settle or move"] = game => game.Selection.SettleOrMove,
-        ["no passage"] = game => game.Selection.NoPassage(12, "land"),
-        ["no passage for a fleet"] = game => game.Selection.NoPassage(12, "sea"),
+        ["no passage"] = game => game.Selection.NoPassage(12, Ground.Land),
+        ["no passage for a fleet"] = game => game.Selection.NoPassage(12, Ground.Sea),
     };
 
     void Ask(Question question) => game.Panel<QuestionDialog>().Ask(question);
@@ -114,14 +114,14 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void HiringTakesGoldAndRecruitsAndUnderSocialismOnlyRecruits()
     {
-        game.World.Army_Do_Action("disband", home, "land");
+        game.World.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
         var (gold, recruits) = (Gold, Recruits);
         Ask(game.ArmyPage.NewArmy);
         game.Click("eve button a");
         Assert.True(game.World.LandArmy_isAlive[home]);
         Assert.Equal((gold - game.World.B_Price_Troops_Gold[0], recruits - game.World.B_Price_Troops_Recruits[0]), (Gold, Recruits));
 
-        game.World.Army_Do_Action("disband", home, "land");
+        game.World.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         gold = Gold;
         Ask(game.ArmyPage.NewArmy);
@@ -134,7 +134,7 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void WhoDoesNotWantToBeAskedIsNotAsked()
     {
-        game.World.Army_Do_Action("disband", home, "land");
+        game.World.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
         stage.Stage.Settings.Set("SET_P_Confirmations_1", "-");
         game.MUI_P_TapOn_Buttons("chp switch to army");
         Assert.True(game.World.LandArmy_isAlive[home]);
@@ -143,18 +143,18 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void DisbandingSomeDivisionsReturnsTheirRecruits()
     {
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action("hire", home, "land");
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         var region = game.World.LandReg_Classes[home];
         for (int slot = 0; slot < 10; slot++) (region.Divisions_Types[slot], region.Divisions_Bars[slot]) = (slot < 3 ? 0 : -1, slot == 1 ? 50 : 100);
-        game.World.CH_P_Army_NumberOfTroops = 3;
-        game.World.Scene_NumberOf_Divisions_Selected = 2;
-        game.World.CH_P_Army_Division_IsSelected[0] = game.World.CH_P_Army_Division_IsSelected[1] = true;
+        game.Selection.CH_P_Army_NumberOfTroops = 3;
+        game.Selection.Scene_NumberOf_Divisions_Selected = 2;
+        game.Selection.CH_P_Army_Division_IsSelected[0] = game.Selection.CH_P_Army_Division_IsSelected[1] = true;
         float recruits = Recruits;
         Ask(game.ArmyPage.Disbanding(150));
         game.Click("eve button a");
         Assert.Equal(recruits + 1.5f * game.World.B_Price_Troops_Recruits[0], Recruits);
         Assert.Equal([0, -1, -1], region.Divisions_Types[..3]);
-        Assert.Equal(0, game.World.Scene_NumberOf_Divisions_Selected);
+        Assert.Equal(0, game.Selection.Scene_NumberOf_Divisions_Selected);
     }
 
     /// <summary>Troops 5 need level 3: all three levels are paid, so all three are built.</summary>
@@ -192,10 +192,10 @@ public sealed class QuestionTests : IDisposable
     /// <summary>An army of ours that has been told to march, and the region next to it.</summary>
     int March()
     {
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action("hire", home, "land");
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         game.World.LandArmy_MovePoints[home] = 1;
         int next = game.World.LandReg_Neighbors[home].in_land[0];
-        if (game.World.LandArmy_isAlive[next]) game.World.Army_Do_Action("disband", next, "land");
+        if (game.World.LandArmy_isAlive[next]) game.World.Army_Do_Action(ArmyOrder.Disband, next, Ground.Land);
         return next;
     }
 

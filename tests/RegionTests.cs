@@ -20,7 +20,7 @@ public sealed class RegionTests : IDisposable
         game.World.LandArmy_isAlive[R] = true;
         new[] { -1, 4, -1, 0, 6, -1, -1, 3, -1, 0 }.CopyTo(Here.Divisions_Types, 0);
         for (int i = 0; i < 10; i++) Here.Divisions_Bars[i] = 10 * Here.Divisions_Types[i];
-        game.World.Army_Do_Refresh_Order_Of_Troops_neone(R, "land", true);
+        game.World.Army_Do_Refresh_Order_Of_Troops_neone(R, Ground.Land, true);
         Assert.Equal([0, 0, 3, 4, 6, -1, -1, -1, -1, -1], Here.Divisions_Types);
         Assert.Equal([0, 0, 30, 40, 60], Here.Divisions_Bars[..5]);
     }
@@ -30,22 +30,20 @@ public sealed class RegionTests : IDisposable
     {
         int owner = game.World.LandReg_Owner_Currenting[R];
         foreach (int r in (int[])[R, Other])
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action("disband", r, "land");
-        game.World.Army_Do_Action("hire", R, "land");
-        for (int slot = 1; slot < 4; slot++) game.World.Troop_Do_Add_neone(owner, "land", R, slot, slot);
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        game.World.Army_Do_Action(ArmyOrder.Hire, R, Ground.Land);
+        for (int slot = 1; slot < 4; slot++) game.World.Troop_Do_Add_neone(owner, Ground.Land, R, slot, slot);
         game.World.LandArmy_MovePoints[R] = 3;
 
         // Divisions 1 and 3 go to sea, the others stay.
-        (game.World.Scene_NumberOf_Divisions_Selected, game.World.CH_P_Army_NumberOfTroops) = (2, 4);
-        game.World.CH_P_Army_Division_IsSelected[1] = game.World.CH_P_Army_Division_IsSelected[3] = true;
-        game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", R, 0, "land", "sea", onlyChosen: true);
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, R, 0, Ground.Land, Ground.Sea, who: [1, 3]);
         Assert.Equal([0, -1, 2, -1], Here.Divisions_Types[..4]);
         Assert.Equal([-1, 1, -1, 3], game.World.SeaReg_Classes[0].Divisions_Types[..4]);
         Games.CheckCounters(game);
 
-        game.World.Army_Do_Move_Swap_Attack_Talk_neone("swap", R, 0, "land", "sea");
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Swap, R, 0, Ground.Land, Ground.Sea);
         Assert.Equal((2, 1), (game.World.LandArmy_MovePoints[R], game.World.SeaArmy_MovePoints[0]));
-        game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", R, Other, "land", "land");
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, R, Other, Ground.Land, Ground.Land);
         Assert.Equal((false, true, 1), (game.World.LandArmy_isAlive[R], game.World.LandArmy_isAlive[Other], game.World.LandReg_Classes[Other].Divisions_Types[1]));
         Games.CheckCounters(game);
     }
@@ -56,8 +54,8 @@ public sealed class RegionTests : IDisposable
         game.World.Upgrade_Do_Add('g', R, 0);
         game.World.Upgrade_Do_Add('m', R, 1);
         game.World.Missile_Do_Add(R, 2, "b1");
-        Assert.Equal(("----b1--", 4, -1), (game.World.LandReg_Missiles[R], game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 2, "missile"),
-            game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 1, "missile")));
+        Assert.Equal(("----b1--", 4, -1), (game.World.LandReg_Missiles[R], game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 2, Weapon.Missile),
+            game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 1, Weapon.Missile)));
         Assert.Equal((0, -1), (Here.Garrison_Types[0], Here.Garrison_Types[9]));
         game.World.Region_AI_Upgrade_DoSetMaxLevel(R, game.World.CH_P_M_AddUpgrades_ID_Of_Garrison);
         Assert.Equal((2, 6, 3), (Here.Garrison_Types[0], Here.Garrison_Types[9], game.World.Region_Do_Check_Level_Of_Certain_Upgrade(R, 'g')));
@@ -72,15 +70,15 @@ public sealed class RegionTests : IDisposable
     [Fact]
     public void MissilesAreRebased()
     {
-        (game.World.LandReg_Missiles[R], game.World.LandReg_Missiles[Other], game.World.CH_P_Plane_Missile_Selected_ID) = ("a0--b0--", "a1a1----", 2);
-        game.World.Missile_Do_Rebase(R, Other);
+        (game.World.LandReg_Missiles[R], game.World.LandReg_Missiles[Other]) = ("a0--b0--", "a1a1----");
+        game.World.Missile_Do_Rebase(R, Other, slot: 2);
         Assert.Equal(("a0------", "a1a1b0--"), (game.World.LandReg_Missiles[R], game.World.LandReg_Missiles[Other]));
-        (game.World.LandReg_Missiles[Other], game.World.CH_P_Plane_Missile_Selected_ID) = ("a1a1a1a1", 0);
-        game.World.Missile_Do_Rebase(R, Other);
+        game.World.LandReg_Missiles[Other] = "a1a1a1a1";
+        game.World.Missile_Do_Rebase(R, Other, slot: 0);
         Assert.Equal("a0------", game.World.LandReg_Missiles[R]);
         // Left over in an age that knows no missiles.
         game.World.Game_Do_Set_Age(2, "dat");
-        Assert.Equal(-1, game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 0, "missile"));
+        Assert.Equal(-1, game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 0, Weapon.Missile));
     }
 
     [Theory]

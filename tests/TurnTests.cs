@@ -178,10 +178,10 @@ public sealed class TurnTests : IDisposable
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
             if (game.World.LandReg_Owner_Currenting[r] != poland) continue;
-            game.World.Army_Do_Action("hire", r, "land");
+            game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
             if (!coast.Contains(r) || game.World.LandReg_Neighbors[r].in_sea.FirstOrDefault(s => !game.World.SeaArmy_isAlive[s], -1) is not (>= 0 and var sea)) continue;
-            game.World.Army_Do_Move_Swap_Attack_Talk_neone("move", r, sea, "land", "sea");
-            game.World.Army_Do_Action("hire", r, "land");
+            game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, r, sea, Ground.Land, Ground.Sea);
+            game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
         }
         int most = game.World.Country_Do_Check_HowMany_Armies_CanHave(poland);
         Assert.True(game.World.Ctrs_Armies[poland] > most + 2 && game.World.SeaArmy_Owner_Currenting.Where((owner, s) => owner == poland && game.World.SeaArmy_isAlive[s]).Any());

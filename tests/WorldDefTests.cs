@@ -133,12 +133,12 @@ public sealed class WorldDefTests : IDisposable
         void Check(int units, string[][] offers, int[][][] damage, float[][] prices)
         {
             for (int unit = 0; unit < units; unit++)
-                for (int target = 0; target < 3; target++)
+                foreach (var target in (StrikeOn[])[StrikeOn.Army, StrikeOn.Building, StrikeOn.Upgrade])
                     for (int type = 0; type < 14; type++)
                     {
-                        if (offers[unit][target][type] != '+') continue;
+                        if (offers[unit][(int)target][type] != '+') continue;
                         Assert.True(prices[unit][type] > 0 && game.World.StrikeAims(type, target) > 0, $"unit {unit}, target {target}, type {type}");
-                        foreach (char ring in string.Concat(game.World.B_Strikes_Radii[type][target]).Replace("-", ""))
+                        foreach (char ring in string.Concat(game.World.B_Strikes_Radii[type][(int)target]).Replace("-", ""))
                             Assert.True(damage[unit][type][ring - '0'] > 0, $"unit {unit}, target {target}, type {type}, ring {ring}");
                     }
         }

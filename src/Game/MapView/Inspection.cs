@@ -30,7 +30,7 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
 
     public void _aaa_region_show_distance()
     {
-        if (Game.Selection.ShownKind == "sea") Note($"s distance: {World.Sregs_Route_Distance[Game.Selection.Shown]}");
+        if (Game.Selection.ShownKind == Ground.Sea) Note($"s distance: {World.Sregs_Route_Distance[Game.Selection.Shown]}");
         else Note($"distance is {World.Lregs_Route_Distance[Game.Selection.Shown]}\nif had port distance: {World.Lregs_Route_Distance_IfHadPort[Game.Selection.Shown]}");
     }
 
@@ -48,13 +48,13 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
         string NameOf(int country) => country < 0 ? "nobody" : World.Country_Do_Return_Name(country);
     }
 
-    /// <param name="_whereTo">"enemy", "home" or "fromspecial": from the selected region.</param>
-    public void _aaa_regions_build_Route(string _whereTo)
+    /// <param name="_whereTo">A region: the selected one.</param>
+    public void _aaa_regions_build_Route(RouteGoal _whereTo)
     {
         int c = World.Scene_Country_Currenting_ID;
-        if (_whereTo == "enemy") World.RegionsRoute_Do_Build_From_Enemy(c);
-        if (_whereTo == "home") World.RegionsRoute_Do_Build_From_Home(c);
-        if (_whereTo == "fromspecial") World.Regions_Do_Build_Route_FromSpecial(c, Game.Selection.Shown, "land");
+        if (_whereTo == RouteGoal.Enemy) World.RegionsRoute_Do_Build_From_Enemy(c);
+        if (_whereTo == RouteGoal.Home) World.RegionsRoute_Do_Build_From_Home(c);
+        if (_whereTo == RouteGoal.Region) World.Regions_Do_Build_Route_FromSpecial(c, Game.Selection.Shown, Ground.Land);
     }
 
     public void _aaa_regions_do_rebel_all()

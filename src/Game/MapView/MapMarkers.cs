@@ -7,7 +7,7 @@ partial class MapView
 {
     internal MapPlaces Places => field ??= new(Stage.Art.Root, World.Game_MapForSet_ID);
 
-    internal MapPlace PlaceOf(int region, string kind) => kind == "sea" ? Places.Sea[region] : Places.Land[region];
+    internal MapPlace PlaceOf(Site site) => (site.Ground == Ground.Sea ? Places.Sea : Places.Land)[site.Region];
 
     /// <summary>What a press on a region does while a move is being chosen: "G_Move_Walk" and so on. "": nothing.</summary>
     public readonly string[] LRegs_RegMvp_Ico = World.Fill(World.Maps[map].Land, () => ""), SRegs_RegMvp_Ico = World.Fill(World.Maps[map].Sea, () => "");
@@ -17,7 +17,7 @@ partial class MapView
     /// <summary>Tells the map that it looks otherwise.</summary>
     /// <param name="_OnlyOneRegion_ID">-1: all. The map always shows all of them.</param>
     /// <param name="_WhatAction">"refresh colors of circles", "on titles of upgrades", "on titles of buildings" or "on sliders of armies".</param>
-    public void Regions_Do_Action(int _OnlyOneRegion_ID, string _WhatAction, int _Int_A, string _SeaOrLand)
+    public void Regions_Do_Action(int _OnlyOneRegion_ID, string _WhatAction, int _Int_A, Ground _SeaOrLand)
     {
         if (_WhatAction == "on sliders of armies") MAP_GOBs_Of_Sliders.Shown = true;
         if (_WhatAction is not ("on titles of upgrades" or "on titles of buildings")) return;
@@ -42,7 +42,7 @@ partial class MapView
         if (Game.Windows.Holds(Game.Panel<MapModes>())) return marks;
         int viewer = Viewer;
         AddMoves(marks);
-        int open = Game.Selection.ShownKind == "land" ? Game.Selection.Shown : -1;
+        int open = Game.Selection.ShownKind == Ground.Land ? Game.Selection.Shown : -1;
         if (MAP_GOBs_Of_Titles.Shown && open >= 0) AddTitle(marks, open, viewer);
         if (Game.Pause.Map_Show_Capitals) AddCapitals(marks, viewer);
         if (MAP_GOBs_Of_Titles.Shown) AddTitles(marks, viewer, open);
@@ -54,7 +54,7 @@ partial class MapView
         if (Game.Pause.Map_Show_Cities) AddTowns(marks);
         // The army that is to move comes before the places to which it can go.
         int moving = !Game.Selection.CH_P_MoveMode_IsOn ? -1 : marks.FindIndex(mark => mark.Kind == MarkKind.Army
-            && (mark.Id, mark.IsAtSea) == (Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Game.Selection.CH_P_MoveMode_IsFromRegion_Type_LandOrSea == "sea"));
+            && (mark.Id, mark.IsAtSea) == (Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Game.Selection.CH_P_MoveMode_IsFromRegion_Type_LandOrSea == Ground.Sea));
         if (moving >= 0)
         {
             marks.Insert(0, marks[moving]);
@@ -121,15 +121,15 @@ partial class MapView
     void AddTitle(List<MapMark> marks, int r, int viewer)
     {
         if (World.LandReg_Controller_ID[r] != viewer) return;
-        var (x, y, lower) = PlaceOfPlate(r, "land", viewer);
+        var (x, y, lower) = PlaceOfPlate(r, Ground.Land, viewer);
         marks.Add(new MapMark(MarkKind.Icons, x, y) { Id = r, CanBePressed = true, Lower = lower, Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
     }
 
     /// <summary>In a capital it stands below the flag.</summary>
-    (float X, float Y, float Lower) PlaceOfPlate(int r, string kind, int viewer)
+    (float X, float Y, float Lower) PlaceOfPlate(int r, Ground kind, int viewer)
     {
-        var place = PlaceOf(r, kind);
-        bool isBelow = kind == "land" && Game.Pause.Map_Show_Capitals && IsCapital(r);
+        var place = PlaceOf(new(r, kind));
+        bool isBelow = kind == Ground.Land && Game.Pause.Map_Show_Capitals && IsCapital(r);
         return isBelow ? (place.TownX, place.TownY, BelowFlag(World.LandReg_Owner_Currenting[r] == viewer)) : (place.X, place.Y, 0);
     }
 
@@ -143,27 +143,27 @@ partial class MapView
 
     void AddArmies(List<MapMark> marks, int viewer, bool own)
     {
-        Add(World.LandArmy_isAlive, World.LandArmy_Owner_Currenting, World.LandArmy_MovePoints, Places.Land, "land", Game.CataloguePanel.G_Ico_Map_General_ico_Selected);
-        Add(World.SeaArmy_isAlive, World.SeaArmy_Owner_Currenting, World.SeaArmy_MovePoints, Places.Sea, "sea", Game.CataloguePanel.G_Ico_Map_Admiral_ico_Selected);
+        Add(World.LandArmy_isAlive, World.LandArmy_Owner_Currenting, World.LandArmy_MovePoints, Places.Land, Ground.Land, Game.CataloguePanel.G_Ico_Map_General_ico_Selected);
+        Add(World.SeaArmy_isAlive, World.SeaArmy_Owner_Currenting, World.SeaArmy_MovePoints, Places.Sea, Ground.Sea, Game.CataloguePanel.G_Ico_Map_Admiral_ico_Selected);
 
-        void Add(bool[] isAlive, int[] owners, int[] movePoints, MapPlace[] places, string kind, string icon)
+        void Add(bool[] isAlive, int[] owners, int[] movePoints, MapPlace[] places, Ground kind, string icon)
         {
             for (int r = 0; r < isAlive.Length; r++)
             {
                 if (!isAlive[r] || owners[r] == viewer != own) continue;
                 // The plate with the region's icons takes its place.
-                if (own && kind == "land" && MAP_GOBs_Of_Titles.Shown && World.LandReg_Controller_ID[r] == viewer) continue;
+                if (own && kind == Ground.Land && MAP_GOBs_Of_Titles.Shown && World.LandReg_Controller_ID[r] == viewer) continue;
                 var (x, y, lower) = PlaceOfPlate(r, kind, viewer);
                 marks.Add(new MapMark(MarkKind.Army, x, y)
                 {
                     Id = r,
-                    IsAtSea = kind == "sea",
+                    IsAtSea = kind == Ground.Sea,
                     Icon = icon,
                     Flag = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[owners[r]]),
                     Color = ColorOfRelation(viewer, owners[r]),
                     Lower = lower,
                     // Plates of a region and marks of a move take the places of armies.
-                    IsOwn = own && (kind == "sea" ? SRegs_RegMvp_Ico : LRegs_RegMvp_Ico)[r] == "" && !MAP_GOBs_Of_Titles.Shown,
+                    IsOwn = own && (kind == Ground.Sea ? SRegs_RegMvp_Ico : LRegs_RegMvp_Ico)[r] == "" && !MAP_GOBs_Of_Titles.Shown,
                     IsFresh = own && !World.ComputersPlay && movePoints[r] >= 1,
                     IsChosen = World.ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == places[r])
                         : Game.RegionPanel.CH_P_Main.Shown && Game.Selection.Scene_Region_Selected_A_ID_Currenting == r && Game.Selection.Scene_Region_Selected_A_LandOrSea_Currenting == kind,

@@ -37,7 +37,7 @@ partial class MapView
             MAP_Regions.Show(r, look.Color, look.Stripes, look.Group, LRegs_RegMvp_Ico[r] == "" ? default : ColorOfMove(LRegs_RegMvp_Ico[r]));
         }
         // Also while the army there is being sent, or a question is asked about it.
-        MAP_Regions.Selected = Game.Selection.ShownKind == "land" && Game.Windows.Holds(Game.RegionPanel) ? Game.Selection.Shown : -1;
+        MAP_Regions.Selected = Game.Selection.ShownKind == Ground.Land && Game.Windows.Holds(Game.RegionPanel) ? Game.Selection.Shown : -1;
     }
 
     // Only who looks on sees armies march.
@@ -48,6 +48,6 @@ partial class MapView
     {
         if (!World.ComputersPlay || Game.TurnPanel.TRN_P_Turn_Skipped) return;
         lastSteps.RemoveAll(step => step.Country != last.Country);
-        if (lastSteps.Count < 12) lastSteps.Add((last.Country, PlaceOf(last.From, last.Kind), PlaceOf(last.To, last.KindTo)));
+        if (lastSteps.Count < 12) lastSteps.Add((last.Country, PlaceOf(last.From), PlaceOf(last.To)));
     }
 }

@@ -3,14 +3,13 @@ namespace Game;
 // Armies begin and end. One stands in a land or sea region at most, and is known by it.
 partial class World
 {
-    public bool Army_Do_Check_IfIs_Alive(int _Reg_ID, string _SeaOrLand) => (_SeaOrLand == "sea" ? SeaArmy_isAlive : LandArmy_isAlive)[_Reg_ID];
+    public bool Army_Do_Check_IfIs_Alive(int _Reg_ID, Ground _SeaOrLand) => HasArmy(new(_Reg_ID, _SeaOrLand));
 
-    /// <param name="_Action">"hire" (on land; the caller has paid), "disband" or "refresh on the map".</param>
-    public void Army_Do_Action(string _Action, int _rID, string _SeaOrLand)
+    /// <param name="_Action">To hire one, on land (who calls has paid), or to disband it.</param>
+    public void Army_Do_Action(ArmyOrder _Action, int _rID, Ground _SeaOrLand)
     {
-        if (_Action == "hire") HireArmy(_rID);
-        if (_Action == "disband") DisbandArmy(_rID, _SeaOrLand);
-        // The map draws armies as they are: there is nothing to refresh.
+        if (_Action == ArmyOrder.Hire) HireArmy(_rID);
+        if (_Action == ArmyOrder.Disband) DisbandArmy(new(_rID, _SeaOrLand));
     }
 
     /// <summary>For who controls the region, with one division of its people.</summary>
@@ -25,12 +24,12 @@ partial class World
     }
 
     /// <summary>Its divisions stay written in the region until another army comes: only "alive" counts.</summary>
-    void DisbandArmy(int region, string kind)
+    void DisbandArmy(Site site)
     {
-        ref bool isAlive = ref (kind == "sea" ? SeaArmy_isAlive : LandArmy_isAlive)[region];
+        ref bool isAlive = ref (site.Ground == Ground.Sea ? SeaArmy_isAlive : LandArmy_isAlive)[site.Region];
         if (!isAlive) return;
         isAlive = false;
-        Ctrs_Armies[OwnerOfArmy(region, kind)]--;
-        DieWithoutLand(OwnerOfArmy(region, kind));
+        Ctrs_Armies[OwnerOfArmy(site)]--;
+        DieWithoutLand(OwnerOfArmy(site));
     }
 }

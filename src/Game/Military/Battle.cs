@@ -1,60 +1,65 @@
 namespace Game;
 
+/// <summary>Of who attacked.</summary>
+public enum BattleResult { None, Victory, Defeat }
+
+/// <summary>Who leads the attack. The computer also takes what it has won.</summary>
+public enum Leader { Computer, Player }
+
 // A battle: losses, morale, ranks, and what a victory of the computer leads to.
 partial class World
 {
-    /// <summary>"victory" or "defeat" of who attacked; "Null" before the end.</summary>
-    public string Battle_BattleResult = "Null";
+    public BattleResult Battle_BattleResult;
     public bool Battle_Attacker_Army_Disbanded, Battle_Defender_Army_Disbanded;
 
     // Losses of who attacks, in percent from and to below, by his technology: won, lost.
     static readonly (int From, int To, int FromLost, int ToLost)[] lossesOfAttack = [(35, 55, 60, 100), (30, 45, 50, 100), (20, 40, 40, 100), (20, 30, 40, 90)];
 
-    public void Battle_Do_Start_Battle_neone(string _AI_Or_Player, int _Reg_ID_A, int _Reg_ID_B, string _Reg_LandOrSea_A, string _Reg_LandOrSea_B)
+    /// <param name="who">The places of the divisions that attack. Null: all.</param>
+    public void Battle_Do_Start_Battle_neone(Leader _AI_Or_Player, int _Reg_ID_A, int _Reg_ID_B, Ground _Reg_LandOrSea_A, Ground _Reg_LandOrSea_B, int[]? who = null)
     {
-        var (a, b, kindA, kindB) = (_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B);
-        (Battle_BattleResult, Battle_Attacker_Army_Disbanded, Battle_Defender_Army_Disbanded) = ("Null", false, false);
-        if (ComputersPlay) Forecast(a, b, kindA, kindB);
-        bool hadArmy = Army_Do_Check_IfIs_Alive(b, kindB);
-        Func<int, bool> fights = _AI_Or_Player == "player" ? Fights : _ => true;
-        Fight(a, b, kindA, kindB, fights);
+        Site a = new(_Reg_ID_A, _Reg_LandOrSea_A), b = new(_Reg_ID_B, _Reg_LandOrSea_B);
+        (Battle_BattleResult, Battle_Attacker_Army_Disbanded, Battle_Defender_Army_Disbanded) = (BattleResult.None, false, false);
+        Forecast(a, b, who);
+        bool hadArmy = HasArmy(b);
+        Fight(a, b, who);
 
         bool wins = Battle_Attacker.Power >= Battle_Defender.Power;
-        Battle_BattleResult = wins ? "victory" : "defeat";
-        if (wins) RaiseRanks(RegionOf(a, kindA), fights);
-        else if (hadArmy) RaiseRanks(RegionOf(b, kindB), _ => true);
-        if (!wins) SpendMovePoint(a, kindA);
+        Battle_BattleResult = wins ? BattleResult.Victory : BattleResult.Defeat;
+        if (wins) RaiseRanks(RegionOf(a), who);
+        else if (hadArmy) RaiseRanks(RegionOf(b));
+        if (!wins) SpendMovePoint(a);
 
-        if (Army_Do_Check_IfIs_Alive(a, kindA) && Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(a, kindA) == 0)
+        if (HasArmy(a) && DivisionsIn(a) == 0)
         {
             Battle_Attacker_Army_Disbanded = true;
-            Army_Do_Action("disband", a, kindA);
+            DisbandArmy(a);
         }
         if (hadArmy && (wins || Battle_Defender.UnitsInArmy_Lost_Amt == Battle_Defender.UnitsInArmy_Amt))
         {
             Battle_Defender_Army_Disbanded = true;
-            Army_Do_Action("disband", b, kindB);
+            DisbandArmy(b);
         }
-        if (_AI_Or_Player != "ai" || Battle_Attacker_Army_Disbanded) return;
-        if (wins) Advance(a, b, kindA, kindB);
-        else SpendMovePoint(a, kindA);
+        if (_AI_Or_Player != Leader.Computer || Battle_Attacker_Army_Disbanded) return;
+        if (wins) Advance(a, b);
+        else SpendMovePoint(a);
     }
 
-    static void RaiseRanks(Region region, Func<int, bool> fights)
+    static void RaiseRanks(Region region, int[]? who = null)
     {
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
-            if (fights(i) && region.Divisions_Rangs[i] < 9) region.Divisions_Rangs[i]++;
+            if (Fights(who, i) && region.Divisions_Rangs[i] < 9) region.Divisions_Rangs[i]++;
     }
 
-    void SpendMovePoint(int region, string kind) => (kind == "sea" ? SeaArmy_MovePoints : LandArmy_MovePoints)[region]--;
+    void SpendMovePoint(Site site) => (site.Ground == Ground.Sea ? SeaArmy_MovePoints : LandArmy_MovePoints)[site.Region]--;
 
     /// <summary>Takes the region that has been won: for itself, for whom it fights, or back for its owner.</summary>
-    void Advance(int a, int b, string kindA, string kindB)
+    void Advance(Site from, Site to)
     {
+        Go(March.Move, from, to);
+        if (to.Ground != Ground.Land) return;
         int attacker = Battle_Attacker.Country_ID, defender = Battle_Defender.Country_ID;
-        Army_Do_Move_Swap_Attack_Talk_neone("move", a, b, kindA, kindB);
-        if (kindB != "land") return;
-        int owner = LandReg_Owner_Currenting[b];
+        int b = to.Region, owner = LandReg_Owner_Currenting[b];
         if (Battle_Region_Defender_Owned_ByEnemy)
         {
             int occupant = attacker;
@@ -68,11 +73,11 @@ partial class World
         else if (LandReg_Occupant_Current[b] >= 0 && owner >= 0 && (owner == attacker || !Ctrs_Classes[owner].Octrs_Has_War[attacker])) Region_Do_DeOccupy(b);
     }
 
-    void Fight(int a, int b, string kindA, string kindB, Func<int, bool> fights)
+    void Fight(Site a, Site b, int[]? who)
     {
         var (attacker, defender) = (Battle_Attacker, Battle_Defender);
-        bool wins = attacker.Power >= defender.Power, againstGarrison = Battle_Region_Defender_IsArmyOrGarrison == "garrison";
-        Region attacking = RegionOf(a, kindA), attacked = RegionOf(b, kindB);
+        bool wins = attacker.Power >= defender.Power, againstGarrison = Battle_Region_Defender_IsArmyOrGarrison == Defence.Garrison;
+        Region attacking = RegionOf(a), attacked = RegionOf(b);
         int lostAtOnce = attacker.Class_Amt[2] < defender.Class_Amt[2] ? 1 : 0;
         if (Battle_Region_Defender_Controlled_ByEnemy && (attacked.HasTrench || attacked.HasWall)) lostAtOnce++;
         if (Battle_Region_Defender_Controlled_ByEnemy && (attacked.HasBunker || attacked.HasFortress)) lostAtOnce += 2;
@@ -80,10 +85,10 @@ partial class World
         var losses = lossesOfAttack[ComputersPlay ? 2 : HighestTechnology(attacker.Country_ID, 3)];
         int[] defenders = againstGarrison ? attacked.Garrison_Types : attacked.Divisions_Types;
         float[] bars = againstGarrison ? attacked.Garrison_Bars : attacked.Divisions_Bars;
-        bool defends = Battle_Region_Defender_IsArmyOrGarrison != "-";
+        bool defends = Battle_Region_Defender_IsArmyOrGarrison != Defence.Nobody;
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
         {
-            if (fights(i) && attacking.Divisions_Types[i] >= 0)
+            if (Fights(who, i) && attacking.Divisions_Types[i] >= 0)
             {
                 float bar = (int)attacking.Divisions_Bars[i];
                 if (lostAtOnce > 0 && Troop_Do_Check_What_Class_Is_neone(attacking.Divisions_Types[i]) == 1)
@@ -94,13 +99,13 @@ partial class World
                 int loss = wins ? Softened(dice.From(losses.From, losses.To), defender.UnitsInArmy_Amt) : dice.From(losses.FromLost, losses.ToLost);
                 int morale = wins ? dice.From(10, 25) : -dice.From(12, 35);
                 ChangeSupportAtHome(attacking.Divisions_Homes[i], attacker.Country_ID, wins);
-                attacking.Divisions_Bars[i] = Suffer(bar, loss, attacker, a, kindA, i);
+                attacking.Divisions_Bars[i] = Suffer(bar, loss, attacker, a, i);
                 attacking.Divisions_Morales[i] = Math.Clamp(attacking.Divisions_Morales[i] + morale, 0, 100);
             }
             if (!defends || defenders[i] < 0) continue;
             int lossOfDefence = wins ? 100 : Softened(dice.From(20, 40), attacker.UnitsInArmy_Amt);
             int moraleOfDefence = wins ? -dice.From(8, 24) : dice.From(20, 30);
-            bars[i] = Suffer((int)bars[i], lossOfDefence, defender, b, againstGarrison ? "garrison" : kindB, i);
+            bars[i] = Suffer((int)bars[i], lossOfDefence, defender, againstGarrison ? b with { Ground = Ground.Garrison } : b, i);
             if (!againstGarrison) attacked.Divisions_Morales[i] = Math.Clamp(attacked.Divisions_Morales[i] + moraleOfDefence, 0, 100);
         }
     }
@@ -108,12 +113,12 @@ partial class World
     /// <summary>The fewer stood against the winner, the less he loses.</summary>
     static int Softened(int loss, int against) => loss - (against == 0 ? 90 : 100 - 10 * against) * loss / 100;
 
-    float Suffer(float bar, int loss, BattleSide side, int region, string kind, int slot)
+    float Suffer(float bar, int loss, BattleSide side, Site site, int slot)
     {
         int left = (int)bar - (int)bar * loss / 100;
         if (left >= 10) return left;
         side.UnitsInArmy_Lost_Amt++;
-        Troop_Do_Disband_neone(side.Country_ID, kind, region, slot);
+        Troop_Do_Disband_neone(side.Country_ID, site.Ground, site.Region, slot);
         return 0;
     }
 

@@ -1,5 +1,11 @@
 namespace Game;
 
+/// <summary>Who stands against an attack.</summary>
+public enum Defence { Nobody, Army, Garrison }
+
+/// <summary>A battle is forecast before it is fought.</summary>
+public enum BattleStep { TroopsIntoPower, PowerIntoTroops }
+
 // Both sides of a battle in numbers, before it is fought. Who attacks wins a tie.
 partial class World
 {
@@ -8,8 +14,7 @@ partial class World
     /// <summary>The attacked region belongs to an enemy; an enemy holds it.</summary>
     public bool Battle_Region_Defender_Owned_ByEnemy, Battle_Region_Defender_Controlled_ByEnemy;
 
-    /// <summary>"army", "garrison" or "-" for neither.</summary>
-    public string Battle_Region_Defender_IsArmyOrGarrison = "-";
+    public Defence Battle_Region_Defender_IsArmyOrGarrison;
 
     /// <summary>Sure enough for the computer.</summary>
     public bool Battle_AI_CanAttack;
@@ -26,27 +31,28 @@ partial class World
         [(80, 12), (90, 13), (120, 18), (140, 21)],
     ];
 
-    /// <summary>A player's battle: "troops into power" forecasts, "power into troops" fights.</summary>
-    public void Battle_Do_Action_neone(string _Action, int _Reg_ID_A, int _Reg_ID_B, string _Reg_LandOrSea_A, string _Reg_LandOrSea_B)
+    /// <param name="who">The places of the divisions that attack. Null: all.</param>
+    public void Battle_Do_Action_neone(BattleStep _Action, int _Reg_ID_A, int _Reg_ID_B, Ground _Reg_LandOrSea_A, Ground _Reg_LandOrSea_B, int[]? who = null)
     {
-        if (_Action == "troops into power") Forecast(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B, Fights);
-        if (_Action == "power into troops") Fight(_Reg_ID_A, _Reg_ID_B, _Reg_LandOrSea_A, _Reg_LandOrSea_B, Fights);
+        Site a = new(_Reg_ID_A, _Reg_LandOrSea_A), b = new(_Reg_ID_B, _Reg_LandOrSea_B);
+        if (_Action == BattleStep.TroopsIntoPower) Forecast(a, b, who);
+        else Fight(a, b, who);
     }
 
-    internal Region RegionOf(int region, string kind) => (kind == "sea" ? SeaReg_Classes : LandReg_Classes)[region];
-    internal int OwnerOfArmy(int region, string kind) => (kind == "sea" ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[region];
+    internal Region RegionOf(Site site) => (site.Ground == Ground.Sea ? SeaReg_Classes : LandReg_Classes)[site.Region];
+    internal int OwnerOfArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[site.Region];
+    internal bool HasArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_isAlive : LandArmy_isAlive)[site.Region];
 
-    /// <summary>If the player has chosen some of his divisions, only these go into battle.</summary>
-    bool Fights(int slot) => Scene_NumberOf_Divisions_Selected < 1 || CH_P_Army_Division_IsSelected[slot];
+    static bool Fights(int[]? who, int slot) => who is null || Array.IndexOf(who, slot) >= 0;
 
-    void Forecast(int a, int b, string kindA, string kindB, Func<int, bool>? fights = null)
+    void Forecast(Site a, Site b, int[]? who = null)
     {
         var (attacker, defender) = (Battle_Attacker, Battle_Defender);
-        attacker.Clear(OwnerOfArmy(a, kindA), a, kindA);
-        defender.Clear(-1, b, kindB);
+        attacker.Clear(OwnerOfArmy(a), a);
+        defender.Clear(-1, b);
         (Battle_Region_Defender_Owned_ByEnemy, Battle_Region_Defender_Controlled_ByEnemy) = (false, false);
-        CopyArmy(RegionOf(a, kindA), attacker, fights);
-        CopyDefender(attacker.Country_ID, b, kindB);
+        CopyArmy(RegionOf(a), attacker, who);
+        CopyDefender(attacker.Country_ID, b);
         Count(attacker);
         Count(defender);
 
@@ -54,30 +60,31 @@ partial class World
         MixClasses(defender, attacker);
         LoseHeart(attacker, defender);
         LoseHeart(defender, attacker);
-        defender.Reduce(Flanking(attacker.Country_ID, b, kindB));
-        if (Battle_Region_Defender_Controlled_ByEnemy) attacker.Reduce(Fortification(LandReg_Classes[b], attacker));
+        defender.Reduce(Flanking(attacker.Country_ID, b));
+        if (Battle_Region_Defender_Controlled_ByEnemy) attacker.Reduce(Fortification(LandReg_Classes[b.Region], attacker));
         Battle_AI_CanAttack = defender.Power * 1.01f <= attacker.Power;
     }
 
-    static void CopyArmy(Region from, BattleSide to, Func<int, bool>? fights = null)
+    static void CopyArmy(Region from, BattleSide to, int[]? who = null)
     {
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
-            if (fights is null || fights(i))
+            if (Fights(who, i))
                 (to.Divisions_Types[i], to.Divisions_Rangs[i], to.Divisions_Bars[i], to.Divisions_Morales[i]) =
                     (from.Divisions_Types[i], from.Divisions_Rangs[i], from.Divisions_Bars[i], from.Divisions_Morales[i]);
     }
 
-    void CopyDefender(int attacker, int b, string kind)
+    void CopyDefender(int attacker, Site site)
     {
-        bool hasArmy = Army_Do_Check_IfIs_Alive(b, kind);
-        Battle_Region_Defender_IsArmyOrGarrison = hasArmy ? "army" : kind == "land" ? "garrison" : "-";
+        bool hasArmy = HasArmy(site);
+        Battle_Region_Defender_IsArmyOrGarrison = hasArmy ? Defence.Army : site.Ground == Ground.Land ? Defence.Garrison : Defence.Nobody;
         if (hasArmy)
         {
-            Battle_Defender.Country_ID = OwnerOfArmy(b, kind);
-            CopyArmy(RegionOf(b, kind), Battle_Defender);
+            Battle_Defender.Country_ID = OwnerOfArmy(site);
+            CopyArmy(RegionOf(site), Battle_Defender);
         }
-        if (kind != "land") return;
+        if (site.Ground != Ground.Land) return;
 
+        int b = site.Region;
         int owner = LandReg_Owner_Currenting[b], occupant = LandReg_Occupant_Current[b];
         var enemies = Ctrs_Classes[attacker].Octrs_Has_War;
         Battle_Region_Defender_Owned_ByEnemy = owner >= 0 && enemies[owner];
@@ -135,9 +142,9 @@ partial class World
     }
 
     /// <summary>Who attacks from several sides and has learnt it.</summary>
-    int Flanking(int attacker, int b, string kind)
+    int Flanking(int attacker, Site site)
     {
-        if (Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(b, kind, attacker) < 2) return 0;
+        if (Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(site.Region, site.Ground, attacker) < 2) return 0;
         return 6 * HighestTechnology(attacker, 4);
     }
 
@@ -152,9 +159,9 @@ partial class World
         return percent;
     }
 
-    public int Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(int rID, string _r_LandOrSea, int cID)
+    public int Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(int rID, Ground _r_LandOrSea, int cID)
     {
-        var neighbours = (_r_LandOrSea == "sea" ? SeaReg_Neighbors : LandReg_Neighbors)[rID];
+        var neighbours = (_r_LandOrSea == Ground.Sea ? SeaReg_Neighbors : LandReg_Neighbors)[rID];
         int armies = 0;
         foreach (int x in neighbours.in_land)
             if (LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == cID) armies++;

@@ -4,10 +4,8 @@ namespace Game;
 public sealed class BattleSide
 {
     /// <summary>-1: nobody's.</summary>
-    public int Country_ID = -1, Region_ID;
-
-    /// <summary>"land" or "sea".</summary>
-    public string Region_Type = "";
+    public int Country_ID = -1;
+    public Site Site;
 
     /// <summary>The divisions that fight; -1 for one that doesn't.</summary>
     public readonly int[] Divisions_Types = new int[10], Divisions_Rangs = new int[10];
@@ -33,9 +31,9 @@ public sealed class BattleSide
             if (onlyClass == 0 || onlyClass == c) Class_Power[c] -= Class_Power[c] * percent / 100;
     }
 
-    public void Clear(int country, int region, string type)
+    public void Clear(int country, Site site)
     {
-        (Country_ID, Region_ID, Region_Type) = (country, region, type);
+        (Country_ID, Site) = (country, site);
         Array.Fill(Divisions_Types, -1);
         (UnitsInArmy_Amt, UnitsInArmy_Lost_Amt, Morale, Rangs) = (0, 0, 0, 0);
         Array.Clear(Class_Amt);

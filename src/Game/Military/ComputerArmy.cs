@@ -5,41 +5,40 @@ partial class World
 {
     const int enoughDivisions = 7;
 
-    /// <param name="_WhatAction">"move" (or attack) or "swap".</param>
+    /// <param name="_WhatAction">March.Move also attacks.</param>
     /// <param name="_Moveable">False once it has acted.</param>
-    public void Region_AI_Do_Move_Swap_Attack_Army_neone(int rID, string _LandOrSea, string _WhatAction, int _WhatCountry, ref bool _Moveable)
+    public void Region_AI_Do_Move_Swap_Attack_Army_neone(int rID, Ground _LandOrSea, March _WhatAction, int _WhatCountry, ref bool _Moveable)
     {
         bool acts = (_WhatAction, _LandOrSea) switch
         {
-            ("move", "land") => MoveArmy(rID, _WhatCountry),
-            ("move", "sea") => MoveFleet(rID, _WhatCountry),
-            ("swap", "land") => SwapArmy(rID, _WhatCountry),
-            ("swap", "sea") => SwapFleet(rID, _WhatCountry),
-            _ => false,
+            (March.Move, Ground.Land) => MoveArmy(rID, _WhatCountry),
+            (March.Move, _) => MoveFleet(rID, _WhatCountry),
+            (_, Ground.Land) => SwapArmy(rID, _WhatCountry),
+            _ => SwapFleet(rID, _WhatCountry),
         };
         if (acts) _Moveable = false;
     }
 
-    bool IsAgainstEnemy => Scene_Route_WhatWasBuiltFor == "enemy";
+    bool IsAgainstEnemy => Scene_Route_WhatWasBuiltFor == RouteGoal.Enemy;
     bool IsFreeLand(int x) => LandReg_Owner_Currenting[x] != -2 && !LandArmy_isAlive[x];
     static bool IsNearer(int level, int than) => level > 0 && level < than;
-    int DivisionsIn(int r, string kind) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(r, kind);
+    int DivisionsIn(Site site) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(site.Region, site.Ground);
 
-    bool Go(string action, int from, int to, string kindFrom, string kindTo)
+    bool Go(March how, Site from, Site to)
     {
-        Army_Do_Move_Swap_Attack_Talk_neone(action, from, to, kindFrom, kindTo);
+        Army_Do_Move_Swap_Attack_Talk_neone(how, from.Region, to.Region, from.Ground, to.Ground);
         return true;
     }
 
-    bool Attack(int from, int to, string kindFrom, string kindTo)
+    bool Attack(Site from, Site to)
     {
-        Battle_Do_Start_Battle_neone("ai", from, to, kindFrom, kindTo);
+        Battle_Do_Start_Battle_neone(Leader.Computer, from.Region, to.Region, from.Ground, to.Ground);
         return true;
     }
 
-    bool CanBeat(int from, int to, string kindFrom, string kindTo)
+    bool CanBeat(Site from, Site to)
     {
-        Forecast(from, to, kindFrom, kindTo);
+        Forecast(from, to);
         return Battle_AI_CanAttack;
     }
 
@@ -47,7 +46,7 @@ partial class World
     bool HiringHelps(int r, int c, float gold, float recruits, int limit, Func<bool> helps)
     {
         var before = new ArmySnapshot(this, r, c);
-        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, "land", "hire", gold, recruits, limit);
+        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, Ground.Land, ArmyOrder.Hire, gold, recruits, limit);
         if (helps()) return true;
         before.Restore();
         return false;
@@ -71,23 +70,23 @@ partial class World
             {
                 if (!IsFreeLand(x) || !IsNearer(Lregs_Route_Distance[x], level)) continue;
                 // Where it can't hire any more it goes only in full strength.
-                if (LandReg_Owner_Currenting[r] == -1 || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, x)) return Go("move", r, x, "land", "land");
-                if (canHire && (DivisionsIn(r, "land") > enoughDivisions || !IsAgainstEnemy || HiringHelps(r, c, () => DivisionsIn(r, "land") > enoughDivisions)))
-                    return Go("move", r, x, "land", "land");
+                if (LandReg_Owner_Currenting[r] == -1 || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, x)) return Go(March.Move, Site.Land(r), Site.Land(x));
+                if (canHire && (DivisionsIn(Site.Land(r)) > enoughDivisions || !IsAgainstEnemy || HiringHelps(r, c, () => DivisionsIn(Site.Land(r)) > enoughDivisions)))
+                    return Go(March.Move, Site.Land(r), Site.Land(x));
             }
             if (LandReg_Classes[r].HasPort)
                 foreach (int y in neighbours.in_sea)
                 {
                     if (SeaArmy_isAlive[y] || !IsNearer(Sregs_Route_Distance[y], level)) continue;
-                    if (DivisionsIn(r, "land") > enoughDivisions || !IsAgainstEnemy) return Go("move", r, y, "land", "sea");
+                    if (DivisionsIn(Site.Land(r)) > enoughDivisions || !IsAgainstEnemy) return Go(March.Move, Site.Land(r), Site.Sea(y));
                     int limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
-                    if (canHire && limit >= 1 && HiringHelps(r, c, 100, 100, limit, () => DivisionsIn(r, "land") > enoughDivisions)) return Go("move", r, y, "land", "sea");
+                    if (canHire && limit >= 1 && HiringHelps(r, c, 100, 100, limit, () => DivisionsIn(Site.Land(r)) > enoughDivisions)) return Go(March.Move, Site.Land(r), Site.Sea(y));
                 }
         }
         if (level != 1) return false;
         if (IsAgainstEnemy) return AttackFromLand(r, c, canHire);
         foreach (int x in neighbours.in_land)
-            if (LandReg_Controller_ID[x] == LandArmy_Owner_Currenting[r] && !LandArmy_isAlive[x]) return Go("move", r, x, "land", "land");
+            if (LandReg_Controller_ID[x] == LandArmy_Owner_Currenting[r] && !LandArmy_isAlive[x]) return Go(March.Move, Site.Land(r), Site.Land(x));
         return false;
     }
 
@@ -108,16 +107,16 @@ partial class World
         int a = LandArmy_Owner_Currenting[r];
         var neighbours = LandReg_Neighbors[r];
         foreach (int x in neighbours.in_land)
-            if (IsTarget(x, a) && (CanBeat(r, x, "land", "land") || canHire &&
-                HiringHelps(r, c, () => CanBeat(r, x, "land", "land") || Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(r, c), noLimit)))
-                return Attack(r, x, "land", "land");
+            if (IsTarget(x, a) && (CanBeat(Site.Land(r), Site.Land(x)) || canHire &&
+                HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x)) || Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(r, c), noLimit)))
+                return Attack(Site.Land(r), Site.Land(x));
         foreach (int x in neighbours.in_land)
-            if (IsOpenEnemyLand(x, a) && (CanBeat(r, x, "land", "land") || canHire && HiringHelps(r, c, () => CanBeat(r, x, "land", "land"), noLimit)))
-                return Attack(r, x, "land", "land");
+            if (IsOpenEnemyLand(x, a) && (CanBeat(Site.Land(r), Site.Land(x)) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x)), noLimit)))
+                return Attack(Site.Land(r), Site.Land(x));
         if (!LandReg_Classes[r].HasPort) return false;
         foreach (int y in neighbours.in_sea)
-            if (IsEnemyFleet(y, a) && (CanBeat(r, y, "land", "sea") || canHire && HiringHelps(r, c, () => CanBeat(r, y, "land", "sea"), noLimit)))
-                return Attack(r, y, "land", "sea");
+            if (IsEnemyFleet(y, a) && (CanBeat(Site.Land(r), Site.Sea(y)) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y)), noLimit)))
+                return Attack(Site.Land(r), Site.Sea(y));
         return false;
     }
 
@@ -128,24 +127,24 @@ partial class World
         if (level >= 2)
         {
             foreach (int x in neighbours.in_land)
-                if (IsFreeLand(x) && IsNearer(Lregs_Route_Distance[x], level)) return Go("move", s, x, "sea", "land");
+                if (IsFreeLand(x) && IsNearer(Lregs_Route_Distance[x], level)) return Go(March.Move, Site.Sea(s), Site.Land(x));
             foreach (int y in neighbours.in_sea)
-                if (!SeaArmy_isAlive[y] && IsNearer(Sregs_Route_Distance[y], level)) return Go("move", s, y, "sea", "sea");
+                if (!SeaArmy_isAlive[y] && IsNearer(Sregs_Route_Distance[y], level)) return Go(March.Move, Site.Sea(s), Site.Sea(y));
         }
         if (level != 1) return false;
         if (!IsAgainstEnemy)
         {
             foreach (int x in neighbours.in_land)
-                if (LandReg_Controller_ID[x] == a && !LandArmy_isAlive[x]) return Go("move", s, x, "sea", "land");
+                if (LandReg_Controller_ID[x] == a && !LandArmy_isAlive[x]) return Go(March.Move, Site.Sea(s), Site.Land(x));
             return false;
         }
         // At sea it never waits for a better chance.
         foreach (int x in neighbours.in_land)
-            if (IsTarget(x, a)) return Attack(s, x, "sea", "land");
+            if (IsTarget(x, a)) return Attack(Site.Sea(s), Site.Land(x));
         foreach (int x in neighbours.in_land)
-            if (IsOpenEnemyLand(x, a)) return Attack(s, x, "sea", "land");
+            if (IsOpenEnemyLand(x, a)) return Attack(Site.Sea(s), Site.Land(x));
         foreach (int y in neighbours.in_sea)
-            if (IsEnemyFleet(y, a)) return Attack(s, y, "sea", "sea");
+            if (IsEnemyFleet(y, a)) return Attack(Site.Sea(s), Site.Sea(y));
         return false;
     }
 
@@ -158,8 +157,8 @@ partial class World
         return LandArmy_isAlive[x] && IsRelievable(LandArmy_Owner_Currenting[x], a) && (k < 0 || k == a || Ctrs_Classes[k].Octrs_Has_Pass_MySide[a]);
     }
 
-    bool Relieves(int from, int to, string kindFrom, string kindTo, int b) =>
-        CanBeat(from, to, kindFrom, kindTo) || !IsAgainstEnemy || Ctrs_Enemies[b] < 1;
+    bool Relieves(Site from, Site to, int b) =>
+        CanBeat(from, to) || !IsAgainstEnemy || Ctrs_Enemies[b] < 1;
 
     bool SwapArmy(int r, int c)
     {
@@ -169,8 +168,8 @@ partial class World
         foreach (int x in LandReg_Neighbors[r].in_land)
         {
             if (!IsNearer(Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a)) continue;
-            if (!Relieves(r, x, "land", "land", LandArmy_Owner_Currenting[x]) && !(canHire && HiringHelps(r, c, () => CanBeat(r, x, "land", "land")))) continue;
-            swapped = Go("swap", r, x, "land", "land");
+            if (!Relieves(Site.Land(r), Site.Land(x), LandArmy_Owner_Currenting[x]) && !(canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x))))) continue;
+            swapped = Go(March.Swap, Site.Land(r), Site.Land(x));
             break;
         }
         // The army that came back may go to sea at once.
@@ -178,7 +177,7 @@ partial class World
         foreach (int y in LandReg_Neighbors[r].in_sea)
         {
             if (!SeaArmy_isAlive[y] || !IsNearer(Sregs_Route_Distance[y], level) || !IsRelievable(SeaArmy_Owner_Currenting[y], a)) continue;
-            if (Relieves(r, y, "land", "sea", SeaArmy_Owner_Currenting[y]) || canHire && HiringHelps(r, c, () => CanBeat(r, y, "land", "sea"))) return Go("swap", r, y, "land", "sea");
+            if (Relieves(Site.Land(r), Site.Sea(y), SeaArmy_Owner_Currenting[y]) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y)))) return Go(March.Swap, Site.Land(r), Site.Sea(y));
         }
         return swapped;
     }
@@ -189,14 +188,14 @@ partial class World
         int level = Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
         foreach (int x in SeaReg_Neighbors[s].in_land)
         {
-            if (!IsNearer(Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a) || !Relieves(s, x, "sea", "land", LandArmy_Owner_Currenting[x])) continue;
-            swapped = Go("swap", s, x, "sea", "land");
+            if (!IsNearer(Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a) || !Relieves(Site.Sea(s), Site.Land(x), LandArmy_Owner_Currenting[x])) continue;
+            swapped = Go(March.Swap, Site.Sea(s), Site.Land(x));
             break;
         }
         a = SeaArmy_Owner_Currenting[s];
         foreach (int y in SeaReg_Neighbors[s].in_sea)
-            if (SeaArmy_isAlive[y] && IsNearer(Sregs_Route_Distance[y], level) && IsRelievable(SeaArmy_Owner_Currenting[y], a) && Relieves(s, y, "sea", "sea", SeaArmy_Owner_Currenting[y]))
-                return Go("swap", s, y, "sea", "sea");
+            if (SeaArmy_isAlive[y] && IsNearer(Sregs_Route_Distance[y], level) && IsRelievable(SeaArmy_Owner_Currenting[y], a) && Relieves(Site.Sea(s), Site.Sea(y), SeaArmy_Owner_Currenting[y]))
+                return Go(March.Swap, Site.Sea(s), Site.Sea(y));
         return swapped;
     }
 

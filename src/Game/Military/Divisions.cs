@@ -1,6 +1,6 @@
 namespace Game;
 
-// The ten places of an army, and of a garrison. The kind of an army is "land", "sea" or "garrison"; an empty place has type -1.
+// The ten places of an army, and of a garrison. The kind of an army is Ground.Land, Ground.Sea or Ground.Garrison; an empty place has type -1.
 partial class World
 {
     /// <summary>1 infantry, 2 guns, 3 tanks; -1 for none.</summary>
@@ -10,15 +10,15 @@ partial class World
     public static int Troop_Do_Check_What_TypeID_Is_neone(string _RefString, int _SlotID) => TroopType(_RefString, _SlotID);
 
     /// <summary>A new division of the country, in an army on land.</summary>
-    public void Troop_Do_Add_neone(int _WhatCountry, string _WhereIs, int _Army_ID, int _Slot_ID, int _Troop_ID)
+    public void Troop_Do_Add_neone(int _WhatCountry, Ground _WhereIs, int _Army_ID, int _Slot_ID, int _Troop_ID)
     {
-        if (_WhereIs != "land") return;
+        if (_WhereIs != Ground.Land) return;
         int owner = LandReg_Owner_Currenting[_Army_ID], regions = Ctrs_Regions_Under_Control[_WhatCountry];
         float morale = owner == _WhatCountry ? LandReg_WarSupport[_Army_ID] : regions > 0 ? Ctrs_WarSupport[_WhatCountry] / regions : dice.From(50, 75);
         RaiseDivision(_Army_ID, _Slot_ID, _Troop_ID, morale);
     }
 
-    /// <param name="morale">The average of many regions may lie a hair beyond its bounds.</param>
+    /// <param name=DivisionValue.Morale>The average of many regions may lie a hair beyond its bounds.</param>
     void RaiseDivision(int r, int slot, int type, float morale)
     {
         var region = LandReg_Classes[r];
@@ -27,17 +27,17 @@ partial class World
         (region.Divisions_Flags[slot], region.Divisions_Homes[slot]) = (owner < 0 ? -1 : Ctrs_ID_Of_Flag[owner], r);
     }
 
-    public void Troop_Do_Disband_neone(int _WhatCountry, string _WhereIs, int _Army_ID, int _Slot_ID)
+    public void Troop_Do_Disband_neone(int _WhatCountry, Ground _WhereIs, int _Army_ID, int _Slot_ID)
     {
-        if (_WhereIs == "garrison") LandReg_Classes[_Army_ID].Garrison_Types[_Slot_ID] = -1;
-        else RegionOf(_Army_ID, _WhereIs).Divisions_Types[_Slot_ID] = -1;
+        if (_WhereIs == Ground.Garrison) LandReg_Classes[_Army_ID].Garrison_Types[_Slot_ID] = -1;
+        else RegionOf(new(_Army_ID, _WhereIs)).Divisions_Types[_Slot_ID] = -1;
     }
 
     /// <summary>Two divisions change places.</summary>
-    public void Troop_Do_Replace_neone(int _Army_ID, string _WhereIs, int _Troop_A, int _Troop_B)
+    public void Troop_Do_Replace_neone(int _Army_ID, Ground _WhereIs, int _Troop_A, int _Troop_B)
     {
-        var region = RegionOf(_Army_ID, _WhereIs);
-        if (_WhereIs == "garrison")
+        var region = RegionOf(new(_Army_ID, _WhereIs));
+        if (_WhereIs == Ground.Garrison)
         {
             Exchange(region.Garrison_Types, region.Garrison_Types, _Troop_A, _Troop_B);
             Exchange(region.Garrison_Rangs, region.Garrison_Rangs, _Troop_A, _Troop_B);
@@ -58,58 +58,57 @@ partial class World
 
     static void Exchange<T>(T[] a, T[] b, int i, int k) => (a[i], b[k]) = (b[k], a[i]);
 
-    /// <param name="_WhatData">"type", "bar", "morale", "rang", "class", "flag" or "home".</param>
     /// <param name="_GarrsionSwitchAllowed">Where no army stands, the garrison is meant.</param>
-    public int Troop_Do_Return_Data_neone(string _WhatData, string _WhereIs, int _Army_ID, int _Slot_ID, bool _GarrsionSwitchAllowed)
+    public int Troop_Do_Return_Data_neone(DivisionValue _WhatData, Ground _WhereIs, int _Army_ID, int _Slot_ID, bool _GarrsionSwitchAllowed)
     {
-        if (_WhereIs == "garrison" || _GarrsionSwitchAllowed && _WhereIs == "land" && !LandArmy_isAlive[_Army_ID]) return DataOfGarrison(_WhatData, _Army_ID, _Slot_ID);
-        var region = RegionOf(_Army_ID, _WhereIs);
+        if (_WhereIs == Ground.Garrison || _GarrsionSwitchAllowed && _WhereIs == Ground.Land && !LandArmy_isAlive[_Army_ID]) return DataOfGarrison(_WhatData, _Army_ID, _Slot_ID);
+        var region = RegionOf(new(_Army_ID, _WhereIs));
         return _WhatData switch
         {
-            "type" => region.Divisions_Types[_Slot_ID],
-            "bar" => (int)region.Divisions_Bars[_Slot_ID],
-            "morale" => (int)region.Divisions_Morales[_Slot_ID],
-            "rang" => region.Divisions_Rangs[_Slot_ID],
-            "class" => Troop_Do_Check_What_Class_Is_neone(region.Divisions_Types[_Slot_ID]),
-            "flag" => region.Divisions_Flags[_Slot_ID],
-            "home" => region.Divisions_Homes[_Slot_ID],
+            DivisionValue.Type => region.Divisions_Types[_Slot_ID],
+            DivisionValue.Bar => (int)region.Divisions_Bars[_Slot_ID],
+            DivisionValue.Morale => (int)region.Divisions_Morales[_Slot_ID],
+            DivisionValue.Rank => region.Divisions_Rangs[_Slot_ID],
+            DivisionValue.Class => Troop_Do_Check_What_Class_Is_neone(region.Divisions_Types[_Slot_ID]),
+            DivisionValue.Flag => region.Divisions_Flags[_Slot_ID],
+            DivisionValue.Home => region.Divisions_Homes[_Slot_ID],
             _ => 0,
         };
     }
 
     /// <summary>A garrison has the morale and the flag of who controls the region, and no ranks.</summary>
-    int DataOfGarrison(string what, int r, int slot)
+    int DataOfGarrison(DivisionValue what, int r, int slot)
     {
         var region = LandReg_Classes[r];
         int controller = LandReg_Controller_ID[r], regions = controller < 0 ? 0 : Ctrs_Regions_Under_Control[controller];
         return what switch
         {
-            "type" => region.Garrison_Types[slot],
-            "bar" => (int)region.Garrison_Bars[slot],
-            "morale" => regions == 0 ? 0 : (int)Ctrs_WarSupport[controller] / regions,
-            "class" => Troop_Do_Check_What_Class_Is_neone(region.Garrison_Types[slot]),
-            "flag" => controller < 0 ? -1 : Ctrs_ID_Of_Flag[controller],
-            "home" => r,
+            DivisionValue.Type => region.Garrison_Types[slot],
+            DivisionValue.Bar => (int)region.Garrison_Bars[slot],
+            DivisionValue.Morale => regions == 0 ? 0 : (int)Ctrs_WarSupport[controller] / regions,
+            DivisionValue.Class => Troop_Do_Check_What_Class_Is_neone(region.Garrison_Types[slot]),
+            DivisionValue.Flag => controller < 0 ? -1 : Ctrs_ID_Of_Flag[controller],
+            DivisionValue.Home => r,
             _ => 0,
         };
     }
 
-    /// <param name="_WhatData">"rang", "bar" or "morale" of an army on land or at sea.</param>
-    public void Troop_Do_Assign_Data_neone(string _WhatData, string _WhereIs, int _Army_ID, int _Slot_ID, int _WhatNumber)
+    /// <param name="_WhatData">Rank, bar or morale of an army on land or at sea.</param>
+    public void Troop_Do_Assign_Data_neone(DivisionValue _WhatData, Ground _WhereIs, int _Army_ID, int _Slot_ID, int _WhatNumber)
     {
-        if (_WhereIs == "garrison") return;
-        var region = RegionOf(_Army_ID, _WhereIs);
-        if (_WhatData == "rang") region.Divisions_Rangs[_Slot_ID] = _WhatNumber;
-        if (_WhatData == "bar") region.Divisions_Bars[_Slot_ID] = _WhatNumber;
-        if (_WhatData == "morale") region.Divisions_Morales[_Slot_ID] = _WhatNumber;
+        if (_WhereIs == Ground.Garrison) return;
+        var region = RegionOf(new(_Army_ID, _WhereIs));
+        if (_WhatData == DivisionValue.Rank) region.Divisions_Rangs[_Slot_ID] = _WhatNumber;
+        if (_WhatData == DivisionValue.Bar) region.Divisions_Bars[_Slot_ID] = _WhatNumber;
+        if (_WhatData == DivisionValue.Morale) region.Divisions_Morales[_Slot_ID] = _WhatNumber;
     }
 
     /// <summary>By type, the empty places last. Divisions of one type come out in the order that these two passes leave.</summary>
-    public void Army_Do_Refresh_Order_Of_Troops_neone(int _Army_ID, string _WhereIs, bool _AllowedGarrison)
+    public void Army_Do_Refresh_Order_Of_Troops_neone(int _Army_ID, Ground _WhereIs, bool _AllowedGarrison)
     {
-        string kind = _AllowedGarrison && _WhereIs == "land" && !LandArmy_isAlive[_Army_ID] ? "garrison" : _WhereIs;
-        var region = RegionOf(_Army_ID, kind);
-        int[] types = kind == "garrison" ? region.Garrison_Types : region.Divisions_Types;
+        Ground kind = _AllowedGarrison && _WhereIs == Ground.Land && !LandArmy_isAlive[_Army_ID] ? Ground.Garrison : _WhereIs;
+        var region = RegionOf(new(_Army_ID, kind));
+        int[] types = kind == Ground.Garrison ? region.Garrison_Types : region.Divisions_Types;
         for (int i = 0; i < types.Length; i++)
         {
             if (types[i] != -1) continue;
@@ -122,18 +121,18 @@ partial class World
     }
 
     // These count what stands in the places, whether or not an army is there.
-    public int Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(int _Reg_ID, string _SeaOrLand)
+    public int Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(int _Reg_ID, Ground _SeaOrLand)
     {
         int count = 0;
-        foreach (int type in RegionOf(_Reg_ID, _SeaOrLand).Divisions_Types)
+        foreach (int type in RegionOf(new(_Reg_ID, _SeaOrLand)).Divisions_Types)
             if (type >= 0) count++;
         return count;
     }
 
-    public float Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(int _Reg_ID, string _SeaOrLand) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(_Reg_ID, _SeaOrLand) * .1f;
+    public float Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(int _Reg_ID, Ground _SeaOrLand) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(_Reg_ID, _SeaOrLand) * .1f;
 
-    public int Army_Do_Check_HowMany_Divisions_of_class_Has_in_Int_neone(int _Reg_ID, string _SeaOrLand, int _Class) =>
-        _Class < 1 ? 0 : RegionOf(_Reg_ID, _SeaOrLand).Divisions_Types.Count(type => Troop_Do_Check_What_Class_Is_neone(type) == _Class);
+    public int Army_Do_Check_HowMany_Divisions_of_class_Has_in_Int_neone(int _Reg_ID, Ground _SeaOrLand, int _Class) =>
+        _Class < 1 ? 0 : RegionOf(new(_Reg_ID, _SeaOrLand)).Divisions_Types.Count(type => Troop_Do_Check_What_Class_Is_neone(type) == _Class);
 
-    public string Army_Do_Check_If_Can_Hire_Division_ByPlace_neone(int _ID) => LandReg_Classes[_ID].Divisions_Types.Contains(-1) ? "+" : "-";
+    public bool Army_Do_Check_If_Can_Hire_Division_ByPlace_neone(int _ID) => LandReg_Classes[_ID].Divisions_Types.Contains(-1);
 }

@@ -7,19 +7,20 @@ partial class World
     public void Missile_Do_Remove(int _rID, int _sID) => SetUnit(LandReg_Missiles, _rID, _sID, "--");
     public void Plane_Do_Add(int _rID, int _sID, string _pType) => SetUnit(LandReg_Planes, _rID, _sID, _pType);
     public void Plane_Do_Remove(int _rID, int _sID) => SetUnit(LandReg_Planes, _rID, _sID, "--");
-    public void Missile_Do_Rebase(int _rID_a, int _rID_b) => Rebase(LandReg_Missiles, _rID_a, _rID_b);
-    public void Plane_Do_Rebase(int _rID_a, int _rID_b) => Rebase(LandReg_Planes, _rID_a, _rID_b);
+    public void Missile_Do_Rebase(int _rID_a, int _rID_b, int slot) => Rebase(LandReg_Missiles, _rID_a, _rID_b, slot);
+    public void Plane_Do_Rebase(int _rID_a, int _rID_b, int slot) => Rebase(LandReg_Planes, _rID_a, _rID_b, slot);
     public int Region_Do_Check_HowMany_Missiles_Has(int _rID) => CountUnits(LandReg_Missiles[_rID]);
     public int Region_Do_Check_HowMany_Planes_Has(int _rID) => CountUnits(LandReg_Planes[_rID]);
 
-    public string Region_Do_Check_If_Can_Add_Missile_Or_Plane(int _ID, string _Missile_Or_Plane) =>
-        FreePlace((_Missile_Or_Plane == "missile" ? LandReg_Missiles : LandReg_Planes)[_ID]) >= 0 ? "+" : "-";
+    public bool Region_Do_Check_If_Can_Add_Missile_Or_Plane(int _ID, Weapon _Missile_Or_Plane) => FreePlace(PlacesOf(_Missile_Or_Plane)[_ID]) >= 0;
+
+    internal string[] PlacesOf(Weapon weapon) => weapon == Weapon.Missile ? LandReg_Missiles : LandReg_Planes;
 
     /// <summary>Which missile or plane of this age it is; -1 for none, or one that this age doesn't know.</summary>
-    public int Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(int _Reg_ID, int _Slot_ID, string _MissileOrPlane)
+    public int Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(int _Reg_ID, int _Slot_ID, Weapon _MissileOrPlane)
     {
-        var (places, codes) = _MissileOrPlane == "missile" ? (LandReg_Missiles, CH_P_M_AddMissiles_Missiles_Codes) : (LandReg_Planes, CH_P_M_AddPlanes_Planes_Codes);
-        return PlaceOfCode(codes, places[_Reg_ID].AsSpan(2 * _Slot_ID, 2));
+        string codes = _MissileOrPlane == Weapon.Missile ? CH_P_M_AddMissiles_Missiles_Codes : CH_P_M_AddPlanes_Planes_Codes;
+        return PlaceOfCode(codes, PlacesOf(_MissileOrPlane)[_Reg_ID].AsSpan(2 * _Slot_ID, 2));
     }
 
     /// <summary>The place of a code of two characters among those on offer, which end with '-'; -1: it isn't.</summary>
@@ -32,10 +33,10 @@ partial class World
 
     internal static void SetUnit(string[] places, int region, int slot, string code) => places[region] = places[region].Remove(2 * slot, 2).Insert(2 * slot, code[..2]);
 
-    /// <summary>Takes the unit that the player has chosen to the first free place; where there is none, it stays.</summary>
-    void Rebase(string[] places, int from, int to)
+    /// <summary>Takes the unit to the first free place; where there is none, it stays.</summary>
+    static void Rebase(string[] places, int from, int to, int slot)
     {
-        int slot = CH_P_Plane_Missile_Selected_ID, free = FreePlace(places[to]);
+        int free = FreePlace(places[to]);
         if (free < 0) return;
         string code = places[from].Substring(2 * slot, 2);
         SetUnit(places, from, slot, "--");

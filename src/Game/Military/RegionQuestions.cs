@@ -26,9 +26,9 @@ partial class World
         return side >= 0 && (side == owner || Ctrs_Classes[owner].Octrs_Has_Alliance[side] || Ctrs_Is_VassalOf[owner] == side || Ctrs_Is_VassalOf[side] == owner);
     }
 
-    public bool Region_Do_Check_If_Is_UnderThreatOfAttack(int rID, string _LandOrSea, int cID)
+    public bool Region_Do_Check_If_Is_UnderThreatOfAttack(int rID, Ground _LandOrSea, int cID)
     {
-        var neighbours = (_LandOrSea == "sea" ? SeaReg_Neighbors : LandReg_Neighbors)[rID];
+        var neighbours = (_LandOrSea == Ground.Sea ? SeaReg_Neighbors : LandReg_Neighbors)[rID];
         var enemies = Ctrs_Classes[cID].Octrs_Has_War;
         foreach (int x in neighbours.in_land)
             if (LandArmy_isAlive[x] && enemies[LandArmy_Owner_Currenting[x]]) return true;

@@ -1,5 +1,8 @@
 namespace Game;
 
+/// <summary>What the steps from region to region were counted from.</summary>
+public enum RouteGoal { None, Enemy, Home, Region }
+
 // How many steps each region lies from the front, from home, or from one region. The computer's armies follow falling levels.
 partial class World
 {
@@ -9,8 +12,7 @@ partial class World
     /// <summary>What a region on the coast would have if it had a port.</summary>
     public readonly int[] Lregs_Route_Distance_IfHadPort = new int[Maps[map].Land];
 
-    /// <summary>"enemy", "home" or "fromspecial".</summary>
-    public string Scene_Route_WhatWasBuiltFor = "";
+    public RouteGoal Scene_Route_WhatWasBuiltFor;
 
     readonly bool[] routeLandStepable = new bool[Maps[map].Land], routeLandHasPort = new bool[Maps[map].Land], routeLandIsGoal = new bool[Maps[map].Land];
     readonly bool[] routeSeaHasEnemyArmy = new bool[Maps[map].Sea];
@@ -26,9 +28,9 @@ partial class World
         Array.Clear(Sregs_Route_Distance);
     }
 
-    void BeginRoute(string kind)
+    void BeginRoute(RouteGoal goal)
     {
-        Scene_Route_WhatWasBuiltFor = kind;
+        Scene_Route_WhatWasBuiltFor = goal;
         RegionsRoute_Do_Annul();
         Array.Clear(routeLandStepable);
         Array.Clear(routeLandHasPort);
@@ -62,7 +64,7 @@ partial class World
     /// <summary>The front of a country at war.</summary>
     public void RegionsRoute_Do_Build_From_Enemy(int cID)
     {
-        BeginRoute("enemy");
+        BeginRoute(RouteGoal.Enemy);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
             if (LandReg_Owner_Currenting[r] == -2) continue;
@@ -102,7 +104,7 @@ partial class World
     /// <summary>The way back to the regions that the country controls.</summary>
     public void RegionsRoute_Do_Build_From_Home(int cID)
     {
-        BeginRoute("home");
+        BeginRoute(RouteGoal.Home);
         var lets = Ctrs_Classes[cID].Octrs_Has_Pass_MySide;
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
@@ -146,11 +148,11 @@ partial class World
     /// Steps from one region over land and sea, whoever owns them, for planes and missiles: first over land and from there out to sea,
     /// then from the sea to further land. After a landing it doesn't go to sea again.
     /// </summary>
-    public void Regions_Do_Build_Route_FromSpecial(int _WhatCountryFor_ID, int _SpecialRegion_ID, string _SpecialRegion_LandOrSea)
+    public void Regions_Do_Build_Route_FromSpecial(int _WhatCountryFor_ID, int _SpecialRegion_ID, Ground _SpecialRegion_LandOrSea)
     {
-        BeginRoute("fromspecial");
+        BeginRoute(RouteGoal.Region);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++) routeLandStepable[r] = routeLandHasPort[r] = LandReg_Owner_Currenting[r] != -2;
-        bool fromLand = _SpecialRegion_LandOrSea == "land";
+        bool fromLand = _SpecialRegion_LandOrSea == Ground.Land;
         if (fromLand) routeLandStepable[_SpecialRegion_ID] = routeLandHasPort[_SpecialRegion_ID] = false;
         var first = (fromLand ? LandReg_Neighbors : SeaReg_Neighbors)[_SpecialRegion_ID];
         foreach (int y in first.in_sea) OfferSea(y, 1);

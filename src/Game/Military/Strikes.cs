@@ -7,62 +7,57 @@ partial class World
     const int leastStrength = 10;
 
     /// <summary>The types of strike that the unit offers against an army, a building or an upgrade.</summary>
-    /// <param name="weapon">"missile" or "plane".</param>
-    public IEnumerable<int> StrikesOnOffer(string weapon, int unit, string what)
+    public IEnumerable<int> StrikesOnOffer(Weapon weapon, int unit, StrikeOn what)
     {
-        string offers = (weapon == "missile" ? B_Strikes_Missiles_IsAvailable_For_WhatOns : B_Strikes_Planes_IsAvailable_For_WhatOns)[unit][Array.IndexOf(StrikeTargets, what)];
+        string offers = (weapon == Weapon.Missile ? B_Strikes_Missiles_IsAvailable_For_WhatOns : B_Strikes_Planes_IsAvailable_For_WhatOns)[unit][(int)what];
         return Enumerable.Range(0, offers.Length).Where(type => offers[type] == '+');
     }
 
-    public float PriceOfStrike(string weapon, int unit, int type) => (weapon == "missile" ? B_Price_Missiles_ForStrikeType_Gold : B_Price_Planes_ForStrikeType_Gold)[unit][type];
+    public float PriceOfStrike(Weapon weapon, int unit, int type) => (weapon == Weapon.Missile ? B_Price_Missiles_ForStrikeType_Gold : B_Price_Planes_ForStrikeType_Gold)[unit][type];
 
     /// <summary>0: it is lost.</summary>
     public static int LeftAfterStrike(float strength, int damage) => (int)strength - damage is >= leastStrength and var left ? left : 0;
 
     /// <summary>A character a slot: '-' is spared, a digit is the ring that hits it. Nothing is hit where the age knows no such strike.</summary>
-    public string StrikeMask(int strike, string what, int epicentre)
+    public string StrikeMask(int strike, StrikeOn what, int epicentre)
     {
-        int target = Array.IndexOf(StrikeTargets, what);
-        if (target < 0 || strike < 0 || strike >= B_Strikes_Radii.Length) return "";
-        string[] masks = B_Strikes_Radii[strike][target];
+        if (strike < 0 || strike >= B_Strikes_Radii.Length) return "";
+        string[] masks = B_Strikes_Radii[strike][(int)what];
         return epicentre >= 0 && epicentre < masks.Length ? masks[epicentre] ?? "" : "";
     }
 
-    public void Region_Do_Accept_Strike(int Reg_A_ID, int Reg_B_ID, int _Slot_ID, string _SeaOrLand, string _MissileOrPlane_Type, int _MissileOrPlane_ID,
-        int _Strike_ID, string _Strike_WhatOn, int _Radius_Epicenter_ID)
+    public void Region_Do_Accept_Strike(int Reg_A_ID, int Reg_B_ID, int _Slot_ID, Ground _SeaOrLand, Weapon _MissileOrPlane_Type, int _MissileOrPlane_ID,
+        int _Strike_ID, StrikeOn _Strike_WhatOn, int _Radius_Epicenter_ID)
     {
         string mask = StrikeMask(_Strike_ID, _Strike_WhatOn, _Radius_Epicenter_ID);
-        var region = RegionOf(Reg_B_ID, _SeaOrLand);
+        var target = new Site(Reg_B_ID, _SeaOrLand);
+        var region = RegionOf(target);
         for (int i = 0; i < mask.Length; i++)
         {
             if (!char.IsAsciiDigit(mask[i])) continue;
             int damage = Strike_Do_Get_Damage_For_RadiusArea(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID, mask[i]);
-            if (_Strike_WhatOn == "army") HitDivision(region, Reg_B_ID, _SeaOrLand, i, damage);
-            if (_Strike_WhatOn == "upgrade" && region.Upgrades_Types[i] != '-') Upgrade_Do_Remove(region.Upgrades_Types[i], Reg_B_ID, i);
-            if (_Strike_WhatOn == "building" && region.Buildings_Types[i] != "--") HitBuilding(region, Reg_B_ID, i, damage);
+            if (_Strike_WhatOn == StrikeOn.Army) HitDivision(target, i, damage);
+            if (_Strike_WhatOn == StrikeOn.Upgrade && region.Upgrades_Types[i] != '-') Upgrade_Do_Remove(region.Upgrades_Types[i], Reg_B_ID, i);
+            if (_Strike_WhatOn == StrikeOn.Building && region.Buildings_Types[i] != "--") HitBuilding(region, Reg_B_ID, i, damage);
         }
-        if (_Strike_WhatOn == "army" && Army_Do_Check_IfIs_Alive(Reg_B_ID, _SeaOrLand) && Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Reg_B_ID, _SeaOrLand) == 0)
-            Army_Do_Action("disband", Reg_B_ID, _SeaOrLand);
+        if (_Strike_WhatOn == StrikeOn.Army && HasArmy(target) && DivisionsIn(target) == 0) DisbandArmy(target);
 
-        bool isMissile = _MissileOrPlane_Type == "missile";
+        bool isMissile = _MissileOrPlane_Type == Weapon.Missile;
         (isMissile ? LandReg_Missiles_MovePoints : LandReg_Planes_MovePoints)[Reg_A_ID] = 0;
         if (isMissile) Missile_Do_Remove(Reg_A_ID, _Slot_ID);
         if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] || ComputersPlay)
             Country_Do_Pay(Scene_Country_Currenting_ID, "gold", PriceOfStrike(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID));
     }
 
-    public int Strike_Do_Get_Damage_For_RadiusArea(string _MissileOrPlane_Type, int _MissileOrPlane_Unit_ID, int _Strike_ID, char _RadiusArea) => _MissileOrPlane_Type switch
-    {
-        "missile" => B_Damage_Missiles_For_Strike_Radius[_MissileOrPlane_Unit_ID][_Strike_ID][_RadiusArea - '0'],
-        "plane" => B_Damage_Planes_For_Strike_Radius[_MissileOrPlane_Unit_ID][_Strike_ID][_RadiusArea - '0'],
-        _ => 0,
-    };
+    public int Strike_Do_Get_Damage_For_RadiusArea(Weapon _MissileOrPlane_Type, int _MissileOrPlane_Unit_ID, int _Strike_ID, char _RadiusArea) =>
+        (_MissileOrPlane_Type == Weapon.Missile ? B_Damage_Missiles_For_Strike_Radius : B_Damage_Planes_For_Strike_Radius)[_MissileOrPlane_Unit_ID][_Strike_ID][_RadiusArea - '0'];
 
-    void HitDivision(Region region, int r, string kind, int slot, int damage)
+    void HitDivision(Site site, int slot, int damage)
     {
+        var region = RegionOf(site);
         if (region.Divisions_Types[slot] < 0) return;
         int left = LeftAfterStrike(region.Divisions_Bars[slot], damage);
-        if (left == 0) Troop_Do_Disband_neone(-1, kind, r, slot);
+        if (left == 0) Troop_Do_Disband_neone(-1, site.Ground, site.Region, slot);
         else region.Divisions_Bars[slot] = left;
     }
 

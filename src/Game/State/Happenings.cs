@@ -13,6 +13,5 @@ partial class World
     public event Action<string>? Noted;
 }
 
-/// <param name="Kind">Whether the region that it has left is "land" or "sea".</param>
 /// <param name="IsPart">Some of its divisions have stayed: there is an army more.</param>
-public readonly record struct ArmyStep(int Country, int From, string Kind, int To, string KindTo, bool IsPart);
+public readonly record struct ArmyStep(int Country, Site From, Site To, bool IsPart);

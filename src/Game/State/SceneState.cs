@@ -102,14 +102,6 @@ public sealed partial class World(int map, Dice dice)
         return filled;
     }
 
-    public readonly bool[] CH_P_Army_Division_IsSelected = new bool[Scene_NumberOf_Divisions];
-
-    /// <summary>None: the whole army. Beside it, how many divisions the army has that the panel shows.</summary>
-    public int Scene_NumberOf_Divisions_Selected, CH_P_Army_NumberOfTroops;
-
-    /// <summary>The place of the missile or plane.</summary>
-    public int CH_P_Plane_Missile_Selected_ID;
-
     public void Country_do_change_color(int cID, Color colID)
     {
         Ctrs_Colors[cID] = colID;

@@ -51,7 +51,7 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
         else if (step.Deed is "land" or "army" or "sea") game.MapView.LookAt(PlaceOf(step), near);
     }
 
-    MapPlace PlaceOf(TutorialStep step) => game.MapView.PlaceOf(step.Place, step.Deed == "sea" ? "sea" : "land");
+    MapPlace PlaceOf(TutorialStep step) => game.MapView.PlaceOf(step.Deed == "sea" ? Site.Sea(step.Place) : Site.Land(step.Place));
 
     protected override Box? PlaceOnMap(TutorialStep step)
     {

@@ -2,13 +2,14 @@ using Engine;
 
 namespace Game;
 
+/// <summary>What a strike can aim at, in the order of the tables. Everything has no masks.</summary>
+public enum StrikeOn { Army, Building, Upgrade, Everything }
+
 // What missiles and planes cost, reach, hit and destroy. The numbers are in strikes.txt; only the ages 0 and 1 have any.
 partial class World
 {
     static readonly DataFile strikes = DataFile.Beside(typeof(World), "strikes.txt");
-
-    /// <summary>What a strike can aim at, in the order of the tables. "everything" has no masks.</summary>
-    public static readonly string[] StrikeTargets = ["army", "building", "upgrade", "everything"];
+    static readonly string[] targetsOfStrikes = ["army", "building", "upgrade", "everything"];
 
     public readonly float[] B_Price_Missiles_Gold = new float[UnitKinds], B_Price_Planes_Gold = new float[UnitKinds];
 
@@ -31,7 +32,7 @@ partial class World
         B_Damage_Planes_For_Strike_Radius = Fill(UnitKinds, () => Fill(16, () => new int[16]));
 
     /// <summary>How many slots of the target a strike of the type can be aimed at.</summary>
-    public int StrikeAims(int type, int target) => B_Strikes_Radii[type][target].Count(mask => mask != "");
+    public int StrikeAims(int type, StrikeOn target) => B_Strikes_Radii[type][(int)target].Count(mask => mask != "");
 
     void SetStrikeRule(DataLine line)
     {
@@ -56,7 +57,7 @@ partial class World
                 SetDamage(line, B_Damage_Planes_For_Strike_Radius[strikes.Number(line, 2)]);
                 break;
             default:
-                int target = strikes.Place(line, line.Cells[0], StrikeTargets);
+                int target = strikes.Place(line, line.Cells[0], targetsOfStrikes);
                 foreach (int type in strikes.Numbers(line, 2)) strikes.Text(line, 3).Split(' ').CopyTo(B_Strikes_Radii[type][target], 0);
                 break;
         }

@@ -41,7 +41,7 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
     {
         list.Shown = World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
         if (!list.Shown) return;
-        bool isLand = Game.Selection.ShownKind == "land";
+        bool isLand = Game.Selection.ShownKind == Ground.Land;
         int shown = Game.RegionPanel.CH_P_Owner_ID, owner = isLand ? World.LandReg_Owner_Currenting[Region] : -1, occupant = isLand ? World.LandReg_Occupant_Current[Region] : -1;
         bool isForeign = owner >= 0 && owner != Ours;
         bool[] offers = [shown >= 0 && shown != Ours, isForeign, !isArmy && isForeign && occupant != Ours, !isArmy && occupant >= 0, isArmy, isArmy, isArmy, isArmy, isArmy];

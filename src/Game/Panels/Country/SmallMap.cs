@@ -60,7 +60,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         (views[^1].Way, views[^1].Pressed) = (way, pressed ?? (_ => { }));
         if (lookAt >= 0 && TurnsTo([lookAt]))
         {
-            var place = Game.MapView.PlaceOf(lookAt, "land");
+            var place = Game.MapView.PlaceOf(Site.Land(lookAt));
             LookAt(place.X, place.Y, Map.Seen * Map.Atlas.Height);
         }
         Refresh();
@@ -70,7 +70,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     public void Overlook(int[] regions)
     {
         if (regions.Length == 0 || !TurnsTo(regions)) return;
-        var places = regions.Select(r => Game.MapView.PlaceOf(r, "land")).ToArray();
+        var places = regions.Select(r => Game.MapView.PlaceOf(Site.Land(r))).ToArray();
         float left = places.Min(place => place.X), right = places.Max(place => place.X), top = places.Min(place => place.Y), bottom = places.Max(place => place.Y);
         float height = Math.Clamp(1.3f * Math.Max(right - left, bottom - top), nearest * Map.Atlas.Height, Map.Atlas.Height);
         LookAt((left + right) / 2, (top + bottom) / 2, height);

@@ -8,22 +8,22 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     [Button("chp switch to army")]
     void SwitchToArmy()
     {
-        if (World.Army_Do_Check_IfIs_Alive(Game.Selection.Shown, Game.Selection.ShownKind))
+        if (World.HasArmy(Game.Selection.ShownSite))
         {
             if (!IsArmyPage) ShowArmy();
         }
-        else if (Game.Selection.ShownKind == "sea" || !Game.RegionPanel.ControlsShown) return;
+        else if (Game.Selection.ShownKind == Ground.Sea || !Game.RegionPanel.ControlsShown) return;
         else if (Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.CanPay(gold, recruits)) Game.Say(Texts.Warnings_Ss[4]);
         else AskOrDo(NewArmy, confirmation: 1);
     }
 
     bool IsArmyPage => CH_P_M_Troops_Main.Shown && !Game.RegionPanel.CH_P_M_AdditionalButtons_Main.Shown;
-    bool IsArmyOurs => World.OwnerOfArmy(Game.Selection.Shown, Game.Selection.ShownKind) == World.Scene_Country_Currenting_ID || Game.RegionPanel.ActsEverywhere;
+    bool IsArmyOurs => World.OwnerOfArmy(Game.Selection.ShownSite) == World.Scene_Country_Currenting_ID || Game.RegionPanel.ActsEverywhere;
 
     internal void ShowArmy()
     {
         Game.CataloguePanel.CloseCatalogues();
-        Game.RegionPanel.CH_P_Owner_ID = World.OwnerOfArmy(Game.Selection.Shown, Game.Selection.ShownKind);
+        Game.RegionPanel.CH_P_Owner_ID = World.OwnerOfArmy(Game.Selection.ShownSite);
         foreach (var page in Game.RegionPanel.RegionPages) page.Content.Shown = page.Content == CH_P_M_Troops_Main;
         Game.RegionPanel.CH_P_M_AdditionalButtons_Main.Shown = CH_P_M_Troops_Army_Morale_Txt.Shown = false;
         Game.RegionPanel.CH_P_ClickBlock.Shown = !IsArmyOurs;
@@ -31,9 +31,9 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         RefreshArmy();
 
         // Who acts everywhere goes on without any.
-        string movePoints = $"{Math.Max(0, (Game.Selection.ShownKind == "sea" ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown])}";
+        string movePoints = $"{Math.Max(0, (Game.Selection.ShownKind == Ground.Sea ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown])}";
         foreach (var label in Game.RegionPanel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
-        bool isLand = Game.Selection.ShownKind == "land", canHeal = isLand && (World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown) || Game.RegionPanel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0);
+        bool isLand = Game.Selection.ShownKind == Ground.Land, canHeal = isLand && (World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown) || Game.RegionPanel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0);
         if (!IsArmyOurs) Game.RegionPanel.ShowActions();
         else Game.RegionPanel.ShowActions(Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && Game.Selection.ShownRegion.HasRails ? Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Train_IMG : null,
             isLand && Game.Selection.ShownRegion.HasAviation ? Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null, canHeal ? Game.RegionPanel.CH_P_MTB_Button_HealArmy_IMG : null, Game.RegionPanel.CH_P_MTB_Button_DisbandArmy_IMG);
@@ -48,23 +48,23 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     {
         World.Army_Do_Refresh_Order_Of_Troops_neone(Game.Selection.Shown, Game.Selection.ShownKind, false);
         Game.RegionPanel.CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[6];
-        World.CH_P_Army_NumberOfTroops = ShowDivisions(Game.Selection.ShownKind, showsPlaces: true);
+        Game.Selection.CH_P_Army_NumberOfTroops = ShowDivisions(Game.Selection.ShownKind, showsPlaces: true);
         Game.RegionPanel.ShowHalves(isArmy: true);
-        int free = World.CH_P_Army_NumberOfTroops;
-        CH_P_M_HireTroops_Place.Shown = IsArmyOurs && Game.Selection.ShownKind == "land" && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0 && free < World.Scene_NumberOf_Divisions;
+        int free = Game.Selection.CH_P_Army_NumberOfTroops;
+        CH_P_M_HireTroops_Place.Shown = IsArmyOurs && Game.Selection.ShownKind == Ground.Land && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0 && free < World.Scene_NumberOf_Divisions;
         if (CH_P_M_HireTroops_Place.Shown) CH_P_M_HireTroops_Place.Inside(left: free * stepOfTiles, bottom: 0);
     }
 
     internal void ShowGarrison()
     {
-        World.Army_Do_Refresh_Order_Of_Troops_neone(Game.Selection.Shown, "garrison", true);
-        ShowDivisions("garrison", showsPlaces: false);
+        World.Army_Do_Refresh_Order_Of_Troops_neone(Game.Selection.Shown, Ground.Garrison, true);
+        ShowDivisions(Ground.Garrison, showsPlaces: false);
         CH_P_M_HireTroops_Place.Shown = false;
-        CH_P_M_Troops_Army_Morale_Txt.Text = $"{Texts.ATK_P_Succes_Morale_T.Text}: {World.Troop_Do_Return_Data_neone("morale", "garrison", Game.Selection.Shown, 0, false)}";
+        CH_P_M_Troops_Army_Morale_Txt.Text = $"{Texts.ATK_P_Succes_Morale_T.Text}: {World.Troop_Do_Return_Data_neone(DivisionValue.Morale, Ground.Garrison, Game.Selection.Shown, 0, false)}";
     }
 
     /// <summary>None of them is chosen then. Returns how many there are.</summary>
-    int ShowDivisions(string kind, bool showsPlaces)
+    int ShowDivisions(Ground kind, bool showsPlaces)
     {
         Game.Selection.Divisions_Selected_Do_Annul();
         var classes = new int[4];
@@ -72,7 +72,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         {
             Troop_Do_SetInUI(TroopTiles[slot], Game.Selection.Shown, kind, slot);
             TroopTiles[slot].Place.Shown = showsPlaces || TroopTiles[slot].Button.Shown;
-            classes[Math.Max(0, World.Troop_Do_Return_Data_neone("class", kind, Game.Selection.Shown, slot, false))]++;
+            classes[Math.Max(0, World.Troop_Do_Return_Data_neone(DivisionValue.Class, kind, Game.Selection.Shown, slot, false))]++;
         }
         TroopClasses.Show(classes);
         return World.Scene_NumberOf_Divisions - classes[0];
@@ -84,21 +84,20 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         for (int slot = 0; slot < World.Scene_NumberOf_Divisions; slot++)
         {
             Troop_Do_SetInUI(TroopTiles[slot], Game.Selection.Shown, Game.Selection.ShownKind, slot);
-            TroopTiles[slot].Button.Chosen = World.CH_P_Army_Division_IsSelected[slot];
+            TroopTiles[slot].Button.Chosen = Game.Selection.CH_P_Army_Division_IsSelected[slot];
         }
     }
 
-    /// <param name="_WhereIs">"land", "sea" or "garrison".</param>
-    public void Troop_Do_SetInUI(DivisionTile tile, int _regionID, string _WhereIs, int _slotID) => tile.Show(FaceOf(_regionID, _WhereIs, _slotID));
+    public void Troop_Do_SetInUI(DivisionTile tile, int _regionID, Ground _WhereIs, int _slotID) => tile.Show(FaceOf(new(_regionID, _WhereIs), _slotID));
 
     /// <summary>Null: there is no division in this place.</summary>
-    internal DivisionFace? FaceOf(int region, string kind, int slot)
+    internal DivisionFace? FaceOf(Site site, int slot)
     {
-        int Data(string what) => World.Troop_Do_Return_Data_neone(what, kind, region, slot, false);
-        int type = Data("type"), owner = kind == "garrison" ? World.LandReg_Controller_ID[region] : World.OwnerOfArmy(region, kind);
+        int Data(DivisionValue what) => World.Troop_Do_Return_Data_neone(what, site.Ground, site.Region, slot, false);
+        int type = Data(DivisionValue.Type), owner = site.Ground == Ground.Garrison ? World.LandReg_Controller_ID[site.Region] : World.OwnerOfArmy(site);
         if (type < 0) return null;
-        return new(GamePlayScr.FlagPicture(Data("flag")), G_Rangs[Data("rang")], Game.CataloguePanel.CH_P_M_HT_Troop_ICOs[type].Picture, Game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[type].Picture,
-            owner < 0 ? Col_DiplomacyStatus_Neutral : World.Ctrs_Colors[owner].Printed, Data("bar") / 100f, Data("morale") / 100f);
+        return new(GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)], Game.CataloguePanel.CH_P_M_HT_Troop_ICOs[type].Picture, Game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[type].Picture,
+            owner < 0 ? Col_DiplomacyStatus_Neutral : World.Ctrs_Colors[owner].Printed, Data(DivisionValue.Bar) / 100f, Data(DivisionValue.Morale) / 100f);
     }
 
     [Button("uui troop")]
@@ -106,8 +105,8 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     {
         int slot = TakePressed(TroopButtons);
         if (slot < 0) return;
-        World.Scene_NumberOf_Divisions_Selected += Game.RegionPages.TurnChoice(TroopButtons[slot], ref World.CH_P_Army_Division_IsSelected[slot], run);
-        Game.RegionPanel.Retitle(World.Scene_NumberOf_Divisions_Selected > 0 ? Texts.CH_P_Titles_Ss[7] + World.Scene_NumberOf_Divisions_Selected
+        Game.Selection.Scene_NumberOf_Divisions_Selected += Game.RegionPages.TurnChoice(TroopButtons[slot], ref Game.Selection.CH_P_Army_Division_IsSelected[slot], run);
+        Game.RegionPanel.Retitle(Game.Selection.Scene_NumberOf_Divisions_Selected > 0 ? Texts.CH_P_Titles_Ss[7] + Game.Selection.Scene_NumberOf_Divisions_Selected
             : Texts.CH_P_Titles_Ss[IsArmyPage ? 6 : 3]);
     }
 
@@ -129,22 +128,22 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     void AskToDisband()
     {
         int recruits = Game.Selection.DivisionsMeant.Sum(slot => (int)(World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * Game.Selection.ShownRegion.Divisions_Bars[slot] / 100));
-        bool areAllChosen = World.Scene_NumberOf_Divisions_Selected == World.CH_P_Army_NumberOfTroops, areNoneChosen = World.Scene_NumberOf_Divisions_Selected == 0;
+        bool areAllChosen = Game.Selection.Scene_NumberOf_Divisions_Selected == Game.Selection.CH_P_Army_NumberOfTroops, areNoneChosen = Game.Selection.Scene_NumberOf_Divisions_Selected == 0;
         AskOrDo(Disbanding(recruits), confirmation: areAllChosen || areNoneChosen && Asks(2) ? 2 : 3);
     }
 
-    [Button("chp mtb move walk button")] void MoveOnFoot(ButtonRun run) => SendArmy("walk", run);
-    [Button("chp mtb move rail button")] void MoveByRail(ButtonRun run) => SendArmy("rail", run);
-    [Button("chp mtb move parachute button")] void MoveByPlane(ButtonRun run) => SendArmy("parachute", run);
+    [Button("chp mtb move walk button")] void MoveOnFoot(ButtonRun run) => SendArmy(MoveMode.Walk, run);
+    [Button("chp mtb move rail button")] void MoveByRail(ButtonRun run) => SendArmy(MoveMode.Rail, run);
+    [Button("chp mtb move parachute button")] void MoveByPlane(ButtonRun run) => SendArmy(MoveMode.Parachute, run);
 
-    void SendArmy(string how, ButtonRun run)
+    void SendArmy(MoveMode how, ButtonRun run)
     {
-        int movePoints = (Game.Selection.ShownKind == "sea" ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown];
-        if (movePoints > 0 || Game.RegionPanel.ActsEverywhere || World.Game_Is_Tutorial && how == "walk") BeginMove(how, run);
+        int movePoints = (Game.Selection.ShownKind == Ground.Sea ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown];
+        if (movePoints > 0 || Game.RegionPanel.ActsEverywhere || World.Game_Is_Tutorial && how == MoveMode.Walk) BeginMove(how, run);
         else Game.Say(Texts.Warnings_Ss[3]);
     }
 
-    internal void BeginMove(string how, ButtonRun run)
+    internal void BeginMove(MoveMode how, ButtonRun run)
     {
         Stage.Speaker.Play(AUD_Troop_Selected);
         run.HasSounded = true;

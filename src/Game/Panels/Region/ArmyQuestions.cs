@@ -5,14 +5,14 @@ namespace Game;
 // What an army is asked about, and what the answers do.
 partial class ArmyPage
 {
-    internal bool IsWholeArmy => World.Scene_NumberOf_Divisions_Selected < 1 || World.Scene_NumberOf_Divisions_Selected == World.CH_P_Army_NumberOfTroops;
+    internal bool IsWholeArmy => Game.Selection.Scene_NumberOf_Divisions_Selected < 1 || Game.Selection.Scene_NumberOf_Divisions_Selected == Game.Selection.CH_P_Army_NumberOfTroops;
 
     public Question NewArmy => Sure(9, $"{Phrase(14)}\n\n{Phrase(Game.RegionPanel.IsSocialist ? 18 : 16)}", Hire);
 
     void Hire()
     {
         if (World.LandArmy_isAlive[Game.Selection.Shown] || Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.Pay(gold, recruits)) return;
-        World.Army_Do_Action("hire", Game.Selection.Shown, "land");
+        World.Army_Do_Action(ArmyOrder.Hire, Game.Selection.Shown, Ground.Land);
         ShowArmy();
     }
 
@@ -24,7 +24,7 @@ partial class ArmyPage
     void Heal(int recruits)
     {
         if (!Game.MainScreen.Pay(0, recruits)) return;
-        foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Assign_Data_neone("bar", Game.Selection.ShownKind, Game.Selection.Shown, slot, 100);
+        foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Assign_Data_neone(DivisionValue.Bar, Game.Selection.ShownKind, Game.Selection.Shown, slot, 100);
         Game.Selection.Divisions_Selected_Do_Annul();
         RefreshArmy();
         Game.CataloguePanel.RefreshPrices();
@@ -39,7 +39,7 @@ partial class ArmyPage
         if (!isWhole)
             foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Disband_neone(Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind, Game.Selection.Shown, slot);
         World.Country_Do_Pay(World.Scene_Country_Currenting_ID, "recruits", -recruits);
-        if (isWhole) World.Army_Do_Action("disband", Game.Selection.Shown, Game.Selection.ShownKind);
+        if (isWhole) World.Army_Do_Action(ArmyOrder.Disband, Game.Selection.Shown, Game.Selection.ShownKind);
         Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);
         Game.Selection.Divisions_Selected_Do_Annul();
         if (isWhole)

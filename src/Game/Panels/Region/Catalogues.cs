@@ -175,7 +175,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         if (slot < 0) Game.Say(Texts.Warnings_Ss[2]);
         if (slot < 0 || !Buy(gold, recruits, AUD_Troop_Hired, run)) return;
         if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) World.BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
-        World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, "land", Game.Selection.Shown, slot, type);
+        World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, Ground.Land, Game.Selection.Shown, slot, type);
         Game.ArmyPage.RefreshArmy();
         RefreshPrices();
     }

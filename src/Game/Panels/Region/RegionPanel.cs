@@ -24,7 +24,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     ];
 
     internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
-    internal bool ControlsShown => Game.Selection.ShownKind == "land" && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
+    internal bool ControlsShown => Game.Selection.ShownKind == Ground.Land && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
     internal bool CanColonise => ActsEverywhere || World.Technology(World.Scene_Country_Currenting_ID, 9, 0) == '+';
     bool CanSpreadWord => ActsEverywhere || ControlsShown && World.Technology(World.Scene_Country_Currenting_ID, 8, 0) == '+';
     bool CanLeaveRegion => ActsEverywhere || ControlsShown && World.Technology(World.Scene_Country_Currenting_ID, 10, 0) == '+';
@@ -68,14 +68,14 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         Game.CataloguePanel.CloseCatalogues();
         Open();
         NameSigns();
-        Game.MapView.BringIntoSight(Game.MapView.PlaceOf(Game.Selection.Shown, Game.Selection.ShownKind));
+        Game.MapView.BringIntoSight(Game.MapView.PlaceOf(Game.Selection.ShownSite));
     }
 
     public override void Closed()
     {
         Game.CataloguePanel.CloseCatalogues();
         Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
-        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, "land");
+        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, Ground.Land);
     }
 
     [Button("chp mtb country")] void GoToCountry() => Game.Panel<CountryPanel>().GoTo(CH_P_Owner_ID);
@@ -123,8 +123,8 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         else CH_P_Do_Off_All_Hints();
         Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
         if (name is "upgrades" or "buildings" && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID)
-            Game.MapView.Regions_Do_Action(-1, $"on titles of {name}", World.Scene_Country_Currenting_ID, "land");
-        else Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, "land");
+            Game.MapView.Regions_Do_Action(-1, $"on titles of {name}", World.Scene_Country_Currenting_ID, Ground.Land);
+        else Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, Ground.Land);
     }
 
     public void CH_P_Do_Set_SideButtons(int _rID)
@@ -137,7 +137,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>The round buttons on the left: whose it is, the region, and the army in it or the price of a new one.</summary>
     internal void ShowHalves(bool isArmy)
     {
-        bool isLand = Game.Selection.ShownKind == "land", hasArmy = World.Army_Do_Check_IfIs_Alive(Game.Selection.Shown, Game.Selection.ShownKind);
+        bool isLand = Game.Selection.ShownKind == Ground.Land, hasArmy = World.HasArmy(Game.Selection.ShownSite);
         int owner = isLand ? World.LandReg_Owner_Currenting[Game.Selection.Shown] : -1, occupant = isLand ? World.LandReg_Occupant_Current[Game.Selection.Shown] : -1;
         CH_P_MTB_Button_Country_Flag.Shown = CH_P_Owner_ID >= 0;
         if (CH_P_Owner_ID >= 0)

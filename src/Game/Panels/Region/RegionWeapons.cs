@@ -25,41 +25,41 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
         page.Choose(-1);
     }
 
-    [Button("chp missile button")] void PressMissile() => ChooseWeapon(Missiles, "missile");
-    [Button("chp plane button")] void PressPlane() => ChooseWeapon(Planes, "plane");
+    [Button("chp missile button")] void PressMissile() => ChooseWeapon(Missiles, Weapon.Missile);
+    [Button("chp plane button")] void PressPlane() => ChooseWeapon(Planes, Weapon.Plane);
 
-    void ChooseWeapon(WeaponPage page, string kind)
+    void ChooseWeapon(WeaponPage page, Weapon weapon)
     {
         int slot = TakePressed(page.Slots);
         if (slot < 0) return;
         page.Choose(page.Slots[slot].Chosen ? -1 : slot);
-        World.CH_P_Plane_Missile_Selected_ID = slot;
-        Game.Selection.Scene_Selected_Missile_Or_Plane_Unit_ID = World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(Game.Selection.Shown, slot, kind);
+        Game.Selection.CH_P_Plane_Missile_Selected_ID = slot;
+        Game.Selection.Scene_Selected_Missile_Or_Plane_Unit_ID = World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(Game.Selection.Shown, slot, weapon);
     }
 
-    [Button("chp missile strike on army")] void MissileOnArmy(ButtonRun run) => Fly("strike of missile", run, "army");
-    [Button("chp missile strike on building")] void MissileOnBuilding(ButtonRun run) => Fly("strike of missile", run, "building");
-    [Button("chp missile strike on upgrade")] void MissileOnUpgrade(ButtonRun run) => Fly("strike of missile", run, "upgrade");
-    [Button("chp plane strike on army")] void PlaneOnArmy(ButtonRun run) => Fly("strike of plane", run, "army");
-    [Button("chp plane strike on building")] void PlaneOnBuilding(ButtonRun run) => Fly("strike of plane", run, "building");
-    [Button("chp plane strike on upgrade")] void PlaneOnUpgrade(ButtonRun run) => Fly("strike of plane", run, "upgrade");
-    [Button("chp rebase missile button")] void RebaseMissile(ButtonRun run) => Fly("rebase of missile", run);
-    [Button("chp rebase plane button")] void RebasePlane(ButtonRun run) => Fly("rebase of plane", run);
+    [Button("chp missile strike on army")] void MissileOnArmy(ButtonRun run) => Fly(MoveMode.StrikeOfMissile, run, StrikeOn.Army);
+    [Button("chp missile strike on building")] void MissileOnBuilding(ButtonRun run) => Fly(MoveMode.StrikeOfMissile, run, StrikeOn.Building);
+    [Button("chp missile strike on upgrade")] void MissileOnUpgrade(ButtonRun run) => Fly(MoveMode.StrikeOfMissile, run, StrikeOn.Upgrade);
+    [Button("chp plane strike on army")] void PlaneOnArmy(ButtonRun run) => Fly(MoveMode.StrikeOfPlane, run, StrikeOn.Army);
+    [Button("chp plane strike on building")] void PlaneOnBuilding(ButtonRun run) => Fly(MoveMode.StrikeOfPlane, run, StrikeOn.Building);
+    [Button("chp plane strike on upgrade")] void PlaneOnUpgrade(ButtonRun run) => Fly(MoveMode.StrikeOfPlane, run, StrikeOn.Upgrade);
+    [Button("chp rebase missile button")] void RebaseMissile(ButtonRun run) => Fly(MoveMode.RebaseOfMissile, run);
+    [Button("chp rebase plane button")] void RebasePlane(ButtonRun run) => Fly(MoveMode.RebaseOfPlane, run);
 
-    void Fly(string how, ButtonRun run, string target = "")
+    void Fly(MoveMode how, ButtonRun run, StrikeOn? target = null)
     {
-        bool isPlane = how.EndsWith("plane", StringComparison.Ordinal);
+        bool isPlane = how is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane;
         if ((isPlane ? World.LandReg_Planes_MovePoints : World.LandReg_Missiles_MovePoints)[Game.Selection.Shown] <= 0 && !Game.RegionPanel.ActsEverywhere)
         {
             Game.Say(Texts.Warnings_Ss[isPlane ? 8 : 7]);
             return;
         }
-        if (target != "") Game.Selection.Scene_Strike_Selected_WhatOn = target;
+        if (target is { } on) Game.Selection.Scene_Strike_Selected_WhatOn = on;
         Game.ArmyPage.BeginMove(how, run);
     }
 
-    [Button("chp delete missile button")] void AskToDeleteMissile() => Ask(NoMissile(World.CH_P_Plane_Missile_Selected_ID));
-    [Button("chp delete plane button")] void AskToDeletePlane() => Ask(NoPlane(World.CH_P_Plane_Missile_Selected_ID));
+    [Button("chp delete missile button")] void AskToDeleteMissile() => Ask(NoMissile(Game.Selection.CH_P_Plane_Missile_Selected_ID));
+    [Button("chp delete plane button")] void AskToDeletePlane() => Ask(NoPlane(Game.Selection.CH_P_Plane_Missile_Selected_ID));
 
     public Question NoMissile(int place) => Sure(25, Phrase(31), () => Decommission(World.LandReg_Missiles, place, Missiles), AUD_Upgrade_Removed);
     public Question NoPlane(int place) => Sure(26, Phrase(32), () => Decommission(World.LandReg_Planes, place, Planes), AUD_Upgrade_Removed);

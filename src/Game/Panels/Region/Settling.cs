@@ -14,14 +14,14 @@ partial class RegionPanel
 
     IEnumerator<Wait>? Colonise()
     {
-        World.Region_Do_Action("colonise", Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
+        World.Region_Do_Action(RegionOrder.Colonise, Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
         TellColonised();
         return null;
     }
 
     IEnumerator<Wait>? LeaveRegion()
     {
-        World.Region_Do_Action("ruin", Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
+        World.Region_Do_Action(RegionOrder.Ruin, Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
         TellOnMap(With(G_Ico_Ruin, 5, Phrase(10), Accept));
         return null;
     }

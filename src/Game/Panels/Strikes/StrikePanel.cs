@@ -16,19 +16,19 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
     /// <summary>It wants an answer.</summary>
     public override void Leave() { }
 
-    bool IsPlane => Game.Selection.CH_P_MoveMode_Type == "strike of plane";
-    string Weapon => IsPlane ? "plane" : "missile";
+    bool IsPlane => Game.Selection.CH_P_MoveMode_Type == MoveMode.StrikeOfPlane;
+    Weapon Weapon => IsPlane ? Weapon.Plane : Weapon.Missile;
     int Unit => Game.Selection.Scene_Selected_Missile_Or_Plane_Unit_ID;
-    string Target => Game.Selection.Scene_Strike_Selected_WhatOn;
+    StrikeOn Target => Game.Selection.Scene_Strike_Selected_WhatOn;
     int Region => Game.Selection.Scene_Region_Selected_B_ID_Currenting;
-    string Kind => Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea;
+    Site Site => Game.Selection.Target;
     float Price => World.PriceOfStrike(Weapon, Unit, Scene_Strike_Selected_ID);
 
     public override void Opening()
     {
         STK_P_Title_Text.Text = Texts.STK_P_Titles_Ss[IsPlane ? 1 : 0];
         Game.BattlePanel.ShowSide(STK_P_Country_A_Flag, STK_P_Country_A_Name, sideOfStriker, Game.Selection.CH_P_MoveMode_IsForCountry_ID);
-        Game.BattlePanel.ShowSide(STK_P_Country_B_Flag, STK_P_Country_B_Name, sideOfTarget, Target == "army" ? World.OwnerOfArmy(Region, Kind) : World.SideOf(Region));
+        Game.BattlePanel.ShowSide(STK_P_Country_B_Flag, STK_P_Country_B_Name, sideOfTarget, Target == StrikeOn.Army ? World.OwnerOfArmy(Site) : World.SideOf(Region));
         STK_P_Unit_Ico.Picture = (IsPlane ? Game.CataloguePanel.CH_P_M_AP_Planes_ICOs : Game.CataloguePanel.CH_P_M_AM_Missiles_ICOs)[Unit].Picture;
         STK_P_Unit_Type_Txt.Text = (IsPlane ? Texts.CH_P_M_AP_Planes_Type : Texts.CH_P_M_AM_Missiles_Type)[Unit];
 
@@ -54,7 +54,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
         STK_P_SB_Selected_Description.Text = Texts.Strikes_Descriptions_Ss[Scene_Strike_Selected_ID];
         STK_P_SB_Selected_Price_In_Gold_TXT.Text = String_Do_Return_Number_With_Spaces(Price);
         STK_P_SB_Selected_Price_In_Gold_TXT.Color = Game.MainScreen.CanPay(Price) ? Label.Usual : Col_Resources_Negative;
-        PlaceSlider(World.StrikeAims(Scene_Strike_Selected_ID, Array.IndexOf(World.StrikeTargets, Target)) - 1);
+        PlaceSlider(World.StrikeAims(Scene_Strike_Selected_ID, Target) - 1);
         Aim();
     }
 
@@ -81,7 +81,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
             return;
         }
         Close();
-        World.Region_Do_Accept_Strike(Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Region, World.CH_P_Plane_Missile_Selected_ID, Kind, Weapon, Unit,
+        World.Region_Do_Accept_Strike(Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Region, Game.Selection.CH_P_Plane_Missile_Selected_ID, Site.Ground, Weapon, Unit,
             Scene_Strike_Selected_ID, Target, Scene_Strike_Selected_Epicenter_ID);
         Game.Selection.EndMove(isCancelled: false);
     }

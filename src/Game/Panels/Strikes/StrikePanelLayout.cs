@@ -26,7 +26,7 @@ partial class StrikePanel
     readonly ThingTile[] things = World.Fill(World.Scene_NumberOf_Buildings_and_Upgrades_UUI, () => new ThingTile());
     StrikeTarget[] DivisionTargets => field ??= [.. Divisions.Select(tile => new StrikeTarget(tile.Place, tile.Strength))];
     StrikeTarget[] ThingTargets => field ??= [.. things.Select(tile => new StrikeTarget(tile.Place, tile.Health))];
-    StrikeTarget[] TargetsShown => Target == "army" ? DivisionTargets : ThingTargets;
+    StrikeTarget[] TargetsShown => Target == StrikeOn.Army ? DivisionTargets : ThingTargets;
 
     public override void Layout()
     {
@@ -68,24 +68,24 @@ partial class StrikePanel
     {
         STK_P_Slider_Slider.Highest = highest;
         STK_P_Slider_Slider.Value = highest / 2;
-        STK_P_Slider_Slider.Size(highest * (Target == "army" ? stepOfDivisions : stepOfThings), 20);
+        STK_P_Slider_Slider.Size(highest * (Target == StrikeOn.Army ? stepOfDivisions : stepOfThings), 20);
     }
 
     void ShowTargets()
     {
-        (STK_P_Troops_GOB.Shown, STK_P_UpgradesBuildings_GOB.Shown) = (Target == "army", Target != "army");
-        if (Target == "army") World.Army_Do_Refresh_Order_Of_Troops_neone(Region, Kind, false);
-        if (Target == "upgrade") World.UUI_US_Do_RefreshOrder(Region);
-        if (Target == "building") World.Buildings_Do_RefreshOrder(Region);
+        (STK_P_Troops_GOB.Shown, STK_P_UpgradesBuildings_GOB.Shown) = (Target == StrikeOn.Army, Target != StrikeOn.Army);
+        if (Target == StrikeOn.Army) World.Army_Do_Refresh_Order_Of_Troops_neone(Region, Site.Ground, false);
+        if (Target == StrikeOn.Upgrade) World.UUI_US_Do_RefreshOrder(Region);
+        if (Target == StrikeOn.Building) World.Buildings_Do_RefreshOrder(Region);
         for (int slot = 0; slot < TargetsShown.Length; slot++)
         {
-            if (Target == "army") Divisions[slot].Show(Game.ArmyPage.FaceOf(Region, Kind, slot));
-            if (Target == "upgrade") ShowUpgrade(things[slot], slot);
-            if (Target == "building") ShowBuilding(things[slot], slot);
+            if (Target == StrikeOn.Army) Divisions[slot].Show(Game.ArmyPage.FaceOf(Site, slot));
+            if (Target == StrikeOn.Upgrade) ShowUpgrade(things[slot], slot);
+            if (Target == StrikeOn.Building) ShowBuilding(things[slot], slot);
             TargetsShown[slot].Show(Target switch
             {
-                "army" => World.RegionOf(Region, Kind).Divisions_Types[slot] >= 0 ? World.RegionOf(Region, Kind).Divisions_Bars[slot] : 0,
-                "building" => World.LandReg_Classes[Region].Buildings_Types[slot] == World.NoBuilding ? 0 : World.LandReg_Classes[Region].Buildings_Health[slot],
+                StrikeOn.Army => World.RegionOf(Site).Divisions_Types[slot] >= 0 ? World.RegionOf(Site).Divisions_Bars[slot] : 0,
+                StrikeOn.Building => World.LandReg_Classes[Region].Buildings_Types[slot] == World.NoBuilding ? 0 : World.LandReg_Classes[Region].Buildings_Health[slot],
                 // Whatever hits it, it is gone.
                 _ => World.LandReg_Classes[Region].Upgrades_Types[slot] == '-' ? 0 : 1,
             });

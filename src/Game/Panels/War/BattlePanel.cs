@@ -23,23 +23,22 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         ShowForecast();
     }
 
-    int AttackedRegion => Game.Selection.Scene_Region_Selected_B_ID_Currenting;
-    string AttackedKind => Game.Selection.CH_P_MoveMode_IsToRegion_Type_LandOrSea;
+    Site Attacker => Game.Selection.ShownSite;
+    Site Attacked => Game.Selection.Target;
 
-    /// <summary>Whose divisions stand there: "land", "sea" or "garrison".</summary>
-    string DefendersKind => AttackedKind == "land" && !World.LandArmy_isAlive[AttackedRegion] ? "garrison" : AttackedKind;
+    /// <summary>Where the divisions stand that defend it.</summary>
+    Site Defender => Attacked.Ground == Ground.Land && !World.HasArmy(Attacked) ? Attacked with { Ground = Ground.Garrison } : Attacked;
 
     void ShowForecast()
     {
-        var (region, kind) = (AttackedRegion, AttackedKind);
-        World.Army_Do_Refresh_Order_Of_Troops_neone(region, DefendersKind, false);
-        World.Battle_Do_Action_neone("troops into power", Game.Selection.Shown, region, Game.Selection.ShownKind, kind);
+        World.Army_Do_Refresh_Order_Of_Troops_neone(Defender.Region, Defender.Ground, false);
+        World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, Attacker.Region, Attacked.Region, Attacker.Ground, Attacked.Ground, Game.Selection.ChosenDivisions);
         var (attacker, defender) = (World.Battle_Attacker, World.Battle_Defender);
 
-        ShowSide(ATK_P_M_Attack_ST_Countries_A_Flag, ATK_P_M_Attack_ST_Countries_A_Name, sideOfAttacker, World.OwnerOfArmy(Game.Selection.Shown, Game.Selection.ShownKind));
+        ShowSide(ATK_P_M_Attack_ST_Countries_A_Flag, ATK_P_M_Attack_ST_Countries_A_Name, sideOfAttacker, World.OwnerOfArmy(Attacker));
         ShowSide(ATK_P_M_Attack_ST_Countries_B_Flag, ATK_P_M_Attack_ST_Countries_B_Name, sideOfDefender, Game.Selection.CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID);
-        ShowLine(AttackerTiles, AttackerClasses, Game.Selection.DivisionsMeant, Game.Selection.Shown, Game.Selection.ShownKind);
-        ShowLine(DefenderTiles, DefenderClasses, Enumerable.Range(0, World.Scene_NumberOf_Divisions), region, DefendersKind);
+        ShowLine(AttackerTiles, AttackerClasses, Game.Selection.DivisionsMeant, Attacker);
+        ShowLine(DefenderTiles, DefenderClasses, Enumerable.Range(0, World.Scene_NumberOf_Divisions), Defender);
 
         bool isDefended = defender.UnitsInArmy_Amt > 0;
         ATK_P_M_Attack_SuccesScales_Morale_Slider.Fill = isDefended ? Share(attacker.Morale, defender.Morale) : 1;
@@ -50,7 +49,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         if (chance is >= .49f and < .5f) chance = .49f;
         ATK_P_M_Attack_SuccesScales_Army_Slider.Fill = chance;
         ATK_P_M_Attack_SuccesScales_Army_Txt.Text = $"{chance * 100:0}%";
-        ShowGround(region, kind);
+        ShowGround(Attacked);
 
         ATK_P_M_Attack_Forecast.Shown = true;
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = false;
@@ -71,7 +70,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     /// <summary>The place among the tiles of each division that fights, and its slot in the army.</summary>
     readonly List<(DivisionTile Tile, int Slot, bool Attacks)> fighters = [];
 
-    void ShowLine(DivisionTile[] tiles, ClassStrip strip, IEnumerable<int> slots, int region, string kind)
+    void ShowLine(DivisionTile[] tiles, ClassStrip strip, IEnumerable<int> slots, Site site)
     {
         bool attacks = tiles == AttackerTiles;
         fighters.RemoveAll(fighter => fighter.Attacks == attacks);
@@ -79,19 +78,20 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         var classes = new int[4];
         foreach (int slot in slots)
         {
-            if (Game.ArmyPage.FaceOf(region, kind, slot) is not { } face) continue;
+            if (Game.ArmyPage.FaceOf(site, slot) is not { } face) continue;
             var tile = tiles[fighters.Count(fighter => fighter.Attacks == attacks)];
             tile.Show(face);
             fighters.Add((tile, slot, attacks));
-            classes[World.Troop_Do_Return_Data_neone("class", kind, region, slot, false)]++;
+            classes[World.Troop_Do_Return_Data_neone(DivisionValue.Class, site.Ground, site.Region, slot, false)]++;
         }
         strip.Show(classes);
     }
 
     /// <summary>The land, and the two fortifications that each age has, the stronger one first.</summary>
-    void ShowGround(int region, string kind)
+    void ShowGround(Site site)
     {
-        bool isSea = kind == "sea";
+        int region = site.Region;
+        bool isSea = site.Ground == Ground.Sea;
         int landscape = isSea ? 0 : World.Lregs_Landscapes_IDs[region];
         grounds[0].Show(isSea ? G_Ico_Upgrade_Port : G_Landscapes[landscape], isSea ? Texts.Landscape_Sea_S : Texts.Landscapes_Ss[landscape]);
         int place = 1;
@@ -121,17 +121,17 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
 
     void FightBattle()
     {
-        string defendersKind = DefendersKind;
-        World.Battle_Do_Start_Battle_neone("player", Game.Selection.Shown, AttackedRegion, Game.Selection.ShownKind, AttackedKind);
+        var defender = Defender;
+        World.Battle_Do_Start_Battle_neone(Leader.Player, Attacker.Region, Attacked.Region, Attacker.Ground, Attacked.Ground, Game.Selection.ChosenDivisions);
         ATK_P_Issue_Type = "battle result";
         foreach (var (tile, slot, attacks) in fighters)
         {
-            var (region, kind) = attacks ? (Game.Selection.Shown, Game.Selection.ShownKind) : (AttackedRegion, defendersKind);
-            bool isAlive = kind == "garrison" || World.Army_Do_Check_IfIs_Alive(region, kind);
-            if (isAlive && Game.ArmyPage.FaceOf(region, kind, slot) is { Bar: >= .1f } face) tile.Show(face);
+            var site = attacks ? Attacker : defender;
+            bool isAlive = site.Ground == Ground.Garrison || World.HasArmy(site);
+            if (isAlive && Game.ArmyPage.FaceOf(site, slot) is { Bar: >= .1f } face) tile.Show(face);
             else tile.ShowLost();
         }
-        bool wins = World.Battle_BattleResult == "victory";
+        bool wins = World.Battle_BattleResult == BattleResult.Victory;
         ATK_P_M_Attack_VictoryDefeat_TXT.Text = Texts.ATK_P_SubTitles_Ss[wins ? 0 : 1];
         ATK_P_M_Attack_VictoryDefeat_Main.SurfaceColor = wins ? Col_Result_Positive : Col_Result_Negative;
         float beside = Stage.Letters.Width(ATK_P_M_Attack_VictoryDefeat_TXT.Text, TextStyle.Triumph) / 2 + 40;
@@ -152,9 +152,9 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
 
     IEnumerable<Answer> ChoicesAfterVictory()
     {
-        int attacker = World.Battle_Attacker.Country_ID, region = AttackedRegion;
+        int attacker = World.Battle_Attacker.Country_ID, region = Attacked.Region;
         var move = new Answer(G_Ico_Move, Texts.Other_MoveToRegion_S, () => null);
-        int owner = AttackedKind == "sea" ? -1 : World.LandReg_Owner_Currenting[region], occupant = owner < 0 ? -1 : World.LandReg_Occupant_Current[region];
+        int owner = Attacked.Ground == Ground.Sea ? -1 : World.LandReg_Owner_Currenting[region], occupant = owner < 0 ? -1 : World.LandReg_Occupant_Current[region];
         if (owner < 0) return [move];
         bool isEnemys = World.Battle_Region_Defender_Owned_ByEnemy;
         var occupy = Following(G_Ico_Occupy, Texts.Other_OccupyRegion_S, () => World.Region_Do_Occupy(region, attacker));
@@ -179,7 +179,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         Close();
         if (choice.Deed is not null)
         {
-            World.Army_Do_Move_Swap_Attack_Talk_neone("move", Game.Selection.Shown, AttackedRegion, Game.Selection.ShownKind, AttackedKind, onlyChosen: true);
+            World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, Attacker.Region, Attacked.Region, Attacker.Ground, Attacked.Ground, Game.Selection.ChosenDivisions);
             choice.Deed();
         }
         Game.Selection.EndMove(isCancelled: false);

@@ -26,7 +26,7 @@ partial class BattlePanel
     const float stepInBattle = 26;
 
     /// <summary>The landscape and two fortifications.</summary>
-    readonly Ground[] grounds = Many(3, _ => new Ground());
+    readonly Circumstance[] grounds = Many(3, _ => new Circumstance());
 
     // The verdict.
     readonly Node ATK_P_M_Attack_VictoryDefeat_Main = new();
@@ -39,11 +39,11 @@ partial class BattlePanel
 
     static Bar Scale() => new() { Color = Col_Result_Positive, Against = Col_Result_Negative };
 
-    internal sealed class Ground : Node
+    internal sealed class Circumstance : Node
     {
         readonly Image icon = new();
         readonly Label name = new(TextStyle.Count, Align.Center);
-        public Ground() => this.Size(80, 27).Holds(icon.Size(15.5f, 15.5f).Inside(top: 0), name.Inside(left: 0, right: 0, top: 15));
+        public Circumstance() => this.Size(80, 27).Holds(icon.Size(15.5f, 15.5f).Inside(top: 0), name.Inside(left: 0, right: 0, top: 15));
         public void Show(string picture, string words)
         {
             Shown = picture != "";

@@ -13,7 +13,7 @@ partial class Selection
 
     IEnumerator<Wait>? ColoniseAndMove()
     {
-        World.Region_Do_Action("colonise", Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea, CH_P_MoveMode_IsForCountry_ID);
+        World.Region_Do_Action(RegionOrder.Colonise, Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea, CH_P_MoveMode_IsForCountry_ID);
         MoveThere();
         Game.RegionPanel.TellColonised();
         return null;
@@ -27,14 +27,14 @@ partial class Selection
 
     void MoveThere()
     {
-        World.Army_Do_Move_Swap_Attack_Talk_neone("move", Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, onlyChosen: true);
+        World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, ChosenDivisions);
         EndMove(isCancelled: false);
     }
 
     /// <param name="owner">Who lets nobody pass.</param>
-    public Question NoPassage(int owner, string kind)
+    public Question NoPassage(int owner, Ground kind)
     {
-        int phrase = kind == "sea" ? 48 : World.LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? 3 : 47;
+        int phrase = kind == Ground.Sea ? 48 : World.LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? 3 : 47;
         return About(0, $"{Phrase(phrase)}\n\n{Phrase(4)}", new Answer(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, () => RequestPassage(owner)),
             new Answer(G_Ico_Relations, Texts.Other_StartNegotiations_S, () => Negotiate(owner)) { IsOff = CH_P_MoveMode_IsForCountry_ID != World.Scene_Country_Currenting_ID }, Cancel) with
         { Title = TitleOfLetter(owner) };

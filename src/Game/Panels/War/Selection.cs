@@ -3,30 +3,38 @@ namespace Game;
 // What the player has chosen: a region or an army on the map, and some of its divisions in the panel.
 public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
 {
-    /// <summary>The region of the open panel, or the one where the army stands, and whether that is "land" or "sea".</summary>
+    /// <summary>The region of the open panel, or the one where the army stands, and its ground.</summary>
     public int Scene_Region_Selected_A_ID_Currenting;
-    public string Scene_Region_Selected_A_LandOrSea_Currenting = "land";
+    public Ground Scene_Region_Selected_A_LandOrSea_Currenting = Ground.Land;
 
     /// <summary>Where the player sends it.</summary>
     public int Scene_Region_Selected_B_ID_Currenting;
-    public string CH_P_MoveMode_IsToRegion_Type_LandOrSea = "land";
+    public Ground CH_P_MoveMode_IsToRegion_Type_LandOrSea = Ground.Land;
 
     /// <summary>Whose army stands there, or who holds the land: an occupant before its owner.</summary>
     public int CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID =>
-        World.Army_Do_Check_IfIs_Alive(Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea) ? World.OwnerOfArmy(Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea)
-        : CH_P_MoveMode_IsToRegion_Type_LandOrSea == "land" ? World.SideOf(Scene_Region_Selected_B_ID_Currenting) : -1;
+        World.HasArmy(Target) ? World.OwnerOfArmy(Target)
+        : CH_P_MoveMode_IsToRegion_Type_LandOrSea == Ground.Land ? World.SideOf(Scene_Region_Selected_B_ID_Currenting) : -1;
+
+    public readonly bool[] CH_P_Army_Division_IsSelected = new bool[World.Scene_NumberOf_Divisions];
+
+    /// <summary>None: the whole army. Beside it, how many divisions the army has that the panel shows.</summary>
+    public int Scene_NumberOf_Divisions_Selected, CH_P_Army_NumberOfTroops;
+
+    /// <summary>The place of the missile or plane.</summary>
+    public int CH_P_Plane_Missile_Selected_ID;
 
     public void Divisions_Selected_Do_Annul()
     {
-        World.Scene_NumberOf_Divisions_Selected = 0;
-        Array.Clear(World.CH_P_Army_Division_IsSelected);
+        Scene_NumberOf_Divisions_Selected = 0;
+        Array.Clear(CH_P_Army_Division_IsSelected);
     }
 
     /// <summary>Every press on the map ends here.</summary>
     /// <param name="_Type">"LandRegion", "LandArmy", "SeaRegion" or "SeaArmy".</param>
     public void Region_Or_Army_Do_ClickOn(string _Type, int _ID)
     {
-        string kind = _Type.StartsWith("Sea", StringComparison.Ordinal) ? "sea" : "land";
+        Ground kind = _Type.StartsWith("Sea", StringComparison.Ordinal) ? Ground.Sea : Ground.Land;
         bool isArmy = _Type.EndsWith("Army", StringComparison.Ordinal);
         if (CH_P_MoveMode_IsOn && MarksOf(kind)[_ID] is not "" and var mark)
         {
@@ -34,7 +42,7 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
             return;
         }
         // The sea can't be chosen, nor land that belongs to nobody.
-        if (!isArmy && (kind == "sea" || World.LandReg_Owner_Currenting[_ID] < 0)) return;
+        if (!isArmy && (kind == Ground.Sea || World.LandReg_Owner_Currenting[_ID] < 0)) return;
         if (CH_P_MoveMode_IsOn) EndMove(isCancelled: false);
         if (Game.RegionPanel.CH_P_Main.Shown && Scene_Region_Selected_A_ID_Currenting == _ID && Scene_Region_Selected_A_LandOrSea_Currenting == kind)
         {
@@ -45,14 +53,14 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
         MUI_P_TapOn_Buttons(isArmy ? "chp click on army" : "chp click on region");
     }
 
-    void Select(int region, string kind)
+    void Select(int region, Ground kind)
     {
         Scene_Region_Selected_A_ID_Currenting = region;
         Scene_Region_Selected_A_LandOrSea_Currenting = CH_P_MoveMode_IsFromRegion_Type_LandOrSea = kind;
     }
 
     /// <summary>Does what the mark on the map promises. Battles, strikes and questions leave the way marked: what they open ends it.</summary>
-    void GoTo(int region, string kind, string mark)
+    void GoTo(int region, Ground kind, string mark)
     {
         (Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea) = (region, kind);
 
@@ -67,20 +75,20 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
                 Game.Panel<StrikePanel>().Open();
                 break;
             case G_Move_Colonise: Ask(SettleOrMove); break;
-            case G_Move_Talk: Ask(NoPassage(kind == "land" ? World.SideOf(region) : World.OwnerOfArmy(region, kind), kind)); break;
+            case G_Move_Talk: Ask(NoPassage(kind == Ground.Land ? World.SideOf(region) : World.OwnerOfArmy(Target), kind)); break;
             case G_Move_Rebase: RebaseTo(region); break;
             case G_Move_Deoccupy:
                 World.Region_Do_DeOccupy(region);
-                March("move");
+                Send(March.Move);
                 break;
-            case G_Move_Swap: March("swap"); break;
-            default: March("move"); break;
+            case G_Move_Swap: Send(March.Swap); break;
+            default: Send(March.Move); break;
         }
     }
 
-    void March(string how)
+    void Send(March how)
     {
-        World.Army_Do_Move_Swap_Attack_Talk_neone(how, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, onlyChosen: true);
+        World.Army_Do_Move_Swap_Attack_Talk_neone(how, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, ChosenDivisions);
         EndMove(isCancelled: false);
         Stage.Speaker.Play(AUD_Army_Moved_Walk);
     }
@@ -88,10 +96,10 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     /// <summary>What flies from one region to another is ready again in the next turn.</summary>
     void RebaseTo(int region)
     {
-        bool isPlane = CH_P_MoveMode_Type == "rebase of plane";
+        bool isPlane = CH_P_MoveMode_Type == MoveMode.RebaseOfPlane;
         int[] movePoints = isPlane ? World.LandReg_Planes_MovePoints : World.LandReg_Missiles_MovePoints;
-        if (isPlane) World.Plane_Do_Rebase(CH_P_MoveMode_IsFromRegion_ID, region);
-        else World.Missile_Do_Rebase(CH_P_MoveMode_IsFromRegion_ID, region);
+        if (isPlane) World.Plane_Do_Rebase(CH_P_MoveMode_IsFromRegion_ID, region, CH_P_Plane_Missile_Selected_ID);
+        else World.Missile_Do_Rebase(CH_P_MoveMode_IsFromRegion_ID, region, CH_P_Plane_Missile_Selected_ID);
         movePoints[CH_P_MoveMode_IsFromRegion_ID] = movePoints[region] = 0;
         EndMove(isCancelled: false);
         Stage.Speaker.Play(AUD_Army_Moved_Walk);
@@ -99,11 +107,18 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
 
     internal int Shown => Scene_Region_Selected_A_ID_Currenting;
 
-    internal string ShownKind => Scene_Region_Selected_A_LandOrSea_Currenting;
+    internal Ground ShownKind => Scene_Region_Selected_A_LandOrSea_Currenting;
 
-    internal Region ShownRegion => World.RegionOf(Shown, ShownKind);
+    internal Region ShownRegion => World.RegionOf(ShownSite);
+
+    /// <summary>Where it stands, and where it goes.</summary>
+    internal Site ShownSite => new(Shown, ShownKind);
+    internal Site Target => new(Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea);
 
     /// <summary>The places of those who are meant: all of the army, or the chosen ones.</summary>
     internal IEnumerable<int> DivisionsMeant => Enumerable.Range(0, World.Scene_NumberOf_Divisions)
-        .Where(slot => ShownRegion.Divisions_Types[slot] >= 0 && (Game.ArmyPage.IsWholeArmy || World.CH_P_Army_Division_IsSelected[slot])).ToArray();
+        .Where(slot => ShownRegion.Divisions_Types[slot] >= 0 && (Game.ArmyPage.IsWholeArmy || CH_P_Army_Division_IsSelected[slot])).ToArray();
+
+    /// <summary>Null: none is chosen, so all go.</summary>
+    internal int[]? ChosenDivisions => Scene_NumberOf_Divisions_Selected < 1 ? null : [.. Enumerable.Range(0, World.Scene_NumberOf_Divisions).Where(slot => CH_P_Army_Division_IsSelected[slot])];
 }

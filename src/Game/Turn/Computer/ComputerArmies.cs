@@ -29,7 +29,7 @@ partial class World
             return;
         }
         RegionsRoute_Do_Build_From_Enemy(_cID);
-        if (!Raise(x => Region_Do_Check_If_Is_UnderThreatOfAttack(x, "land", _cID))) return;
+        if (!Raise(x => Region_Do_Check_If_Is_UnderThreatOfAttack(x, Ground.Land, _cID))) return;
         foreach (int[] levels in (int[][])[Lregs_Route_Distance, Lregs_Route_Distance_IfHadPort])
             for (int i = 1; i <= 15; i++)
                 if (!Raise(x => levels[x] == i && !Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(x, _cID))) return;
@@ -44,7 +44,7 @@ partial class World
                 if (!IsCandidate(x)) continue;
                 if (left < 1 || recruits < B_Price_Troops_Recruits[0] || !freeOfGold && gold < B_Price_Troops_Gold[0]) return false;
                 if (!suits(x)) continue;
-                Army_Do_Action("hire", x, "land");
+                Army_Do_Action(ArmyOrder.Hire, x, Ground.Land);
                 if (!freeOfGold) Pay("gold", B_Price_Troops_Gold[0], ref gold);
                 Pay("recruits", B_Price_Troops_Recruits[0], ref recruits);
                 left--;
@@ -77,20 +77,20 @@ partial class World
         {
             int host = LandReg_Controller_ID[x];
             if (!IsArmyOf(x, c) || LandArmy_MovePoints[x] < 1 || host < 0 || host == c || Ctrs_Classes[host].Octrs_Has_Pass_MySide[c]) continue;
-            Army_Do_Action("disband", x, "land");
+            Army_Do_Action(ArmyOrder.Disband, x, Ground.Land);
             left--;
         }
         for (int s = 0; s < Scene_NumberOf_Regions_Sea && over >= 1 && left >= 1; s++)
         {
             if (!SeaArmy_isAlive[s] || SeaArmy_Owner_Currenting[s] != c) continue;
-            Army_Do_Action("disband", s, "sea");
+            Army_Do_Action(ArmyOrder.Disband, s, Ground.Sea);
             (over, left) = (over - 1, left - 1);
         }
         if (over < 1) return;
         foreach (int x in ArmiesByDanger(c, mostFirst: false).ToArray())
         {
             if (over < 1 || left < 1) return;
-            Army_Do_Action("disband", x, "land");
+            Army_Do_Action(ArmyOrder.Disband, x, Ground.Land);
             (over, left) = (over - 1, left - 1);
         }
     }
@@ -111,7 +111,7 @@ partial class World
             for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
             {
                 if (!IsArmyOf(x, c) || !suits(x)) continue;
-                Army_Do_Action("disband", x, "land");
+                Army_Do_Action(ArmyOrder.Disband, x, Ground.Land);
                 left--;
             }
         }

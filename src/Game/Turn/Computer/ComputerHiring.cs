@@ -30,16 +30,16 @@ partial class World
         Ctrs_Divisions[_Country] = count;
     }
 
-    /// <param name="_HireOrDisband">"hire" within the limit, "disband" as many as the limit is below 0, or "heal".</param>
+    /// <param name="_HireOrDisband">To hire within the limit, to disband as many as the limit is below 0, or to heal.</param>
     /// <returns>What is left.</returns>
-    public HiringBudget Army_AI_Do_Hire_Or_Disband_Troops_neone(int _rID, string _LandOrSea, string _HireOrDisband,
+    public HiringBudget Army_AI_Do_Hire_Or_Disband_Troops_neone(int _rID, Ground _LandOrSea, ArmyOrder _HireOrDisband,
         float _Funds_Gold_Allocated, float _Funds_Recruits_Allocated, int _HireLimit)
     {
         var budget = new HiringBudget(_HireLimit, _Funds_Gold_Allocated, _Funds_Recruits_Allocated);
-        if (_LandOrSea != "land") return budget;
-        if (_HireOrDisband == "hire") return new Hiring(this, _rID, budget).Run();
-        if (_HireOrDisband == "disband") return budget with { Limit = DisbandDivisions(_rID, _HireLimit) };
-        if (_HireOrDisband == "heal") Heal(LandReg_Classes[_rID]);
+        if (_LandOrSea != Ground.Land) return budget;
+        if (_HireOrDisband == ArmyOrder.Hire) return new Hiring(this, _rID, budget).Run();
+        if (_HireOrDisband == ArmyOrder.Disband) return budget with { Limit = DisbandDivisions(_rID, _HireLimit) };
+        if (_HireOrDisband == ArmyOrder.Heal) Heal(LandReg_Classes[_rID]);
         return budget;
     }
 
@@ -59,7 +59,7 @@ partial class World
         {
             int light = types.Count(type => type is >= 0 and <= 2), heavy = types.Count(type => type >= 3);
             int[] order = heavy <= light ? lightFirst : types.Any(type => type is 3 or 4) ? mediumFirst : heavyFirst;
-            Troop_Do_Disband_neone(LandArmy_Owner_Currenting[r], "land", r, Array.IndexOf(types, order.First(type => types.Contains(type))));
+            Troop_Do_Disband_neone(LandArmy_Owner_Currenting[r], Ground.Land, r, Array.IndexOf(types, order.First(type => types.Contains(type))));
             limit++;
         }
         return limit;
@@ -135,7 +135,7 @@ partial class World
             for (int d = 0; d < types.Length && replacements > 0 && Count(0, 6) > 1 && isTooMany(); d++)
             {
                 if (types[d] != type) continue;
-                game.Troop_Do_Disband_neone(owner, "land", r, d);
+                game.Troop_Do_Disband_neone(owner, Ground.Land, r, d);
                 limit++;
                 replacements--;
             }
@@ -163,7 +163,7 @@ partial class World
 
         void Add(int slot, int type)
         {
-            game.Troop_Do_Add_neone(owner, "land", r, slot, type);
+            game.Troop_Do_Add_neone(owner, Ground.Land, r, slot, type);
             float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
             (limit, gold, recruits) = (limit - 1, gold - price, recruits - people);
             if (!IsFree) (game.Gold(owner), game.Recruits(owner)) = (game.Gold(owner) - price, game.Recruits(owner) - people);

@@ -1,19 +1,19 @@
 namespace Game;
 
-// The economy of a country led by the computer: orders by their text, each with a part of its stocks to spend.
+// The economy of a country led by the computer: orders, each with a part of its stocks to spend.
 partial class World
 {
-    public void Country_Do_Action(int _cID, string _WhatAction, string _WhatAction2, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
+    public void Country_Do_Action(int _cID, CountryOrder _WhatAction, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
     {
         float gold = Gold(_cID) * _Funds_Gold_Percent / 100, recruits = Recruits(_cID) * _Funds_Recruits_Percent / 100;
         switch (_WhatAction)
         {
-            case "troops hire": HireTroops(_cID, gold, recruits); break;
-            case "troops disband": DisbandTroops(_cID); break;
-            case "recruits correct": Recruits(_cID) = Country_Do_Check_HowMany_Recruits_CanHave(_cID); break;
-            case "buildings correct": CorrectBuildings(_cID, gold); break;
-            case "upgrades upgrade" when _WhatAction2 == "port": BuildPorts(_cID, gold); break;
-            case "buildings heal": HealBuildings(_cID); break;
+            case CountryOrder.HireTroops: HireTroops(_cID, gold, recruits); break;
+            case CountryOrder.DisbandTroops: DisbandTroops(_cID); break;
+            case CountryOrder.CorrectRecruits: Recruits(_cID) = Country_Do_Check_HowMany_Recruits_CanHave(_cID); break;
+            case CountryOrder.CorrectBuildings: CorrectBuildings(_cID, gold); break;
+            case CountryOrder.BuildPorts: BuildPorts(_cID, gold); break;
+            case CountryOrder.HealBuildings: HealBuildings(_cID); break;
         }
     }
 
@@ -34,7 +34,7 @@ partial class World
         foreach (int x in ArmiesByDanger(c, mostFirst: true))
         {
             if (!Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(x, x)) continue;
-            (limit, gold, recruits) = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, "land", "hire", gold, recruits, limit);
+            (limit, gold, recruits) = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, Ground.Land, ArmyOrder.Hire, gold, recruits, limit);
         }
     }
 
@@ -44,7 +44,7 @@ partial class World
         if (over >= 0) return;
         foreach (int x in ArmiesByDanger(c, mostFirst: false))
         {
-            over = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, "land", "disband", 0, 0, over).Limit;
+            over = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, Ground.Land, ArmyOrder.Disband, 0, 0, over).Limit;
             if (over >= 0) return;
         }
     }

@@ -24,10 +24,10 @@ partial class World
         }
 
         int enemies = Ctrs_Enemies[c];
-        if (Ctrs_Armies[c] > 0) Country_Do_Action(c, "troops hire", "", enemies < 1 ? 10 : 50, 100);
+        if (Ctrs_Armies[c] > 0) Country_Do_Action(c, CountryOrder.HireTroops, enemies < 1 ? 10 : 50, 100);
         float gold = Ctrs_Enemies[c] < 1 ? 25 : 50;
         Country_AI_Armies_Hire(c, gold, 100);
-        if (Ctrs_Armies[c] >= 1) Country_Do_Action(c, "troops hire", "", gold = Ctrs_Enemies[c] < 1 ? 15 : 70, 100);
+        if (Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryOrder.HireTroops, gold = Ctrs_Enemies[c] < 1 ? 15 : 70, 100);
         yield return TurnStep.CountryActs;
 
         if (enemiesBefore < enemies && Ctrs_Armies[c] >= 1)
@@ -35,16 +35,16 @@ partial class World
         if (!Ctrs_isAlive[c]) yield break;
 
         if (Ctrs_Armies[c] >= 1) Country_AI_Armies_Disband(c);
-        if (Ctrs_Armies[c] >= 1) Country_Do_Action(c, "troops disband", "", 0, 0);
+        if (Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryOrder.DisbandTroops, 0, 0);
         if (!Ctrs_isAlive[c]) yield break;
         if (Ctrs_Enemies[c] <= 0 && Ctrs_Armies[c] >= 1) MoveArmiesHome(c);
 
-        Country_Do_Action(c, "recruits correct", "", 0, 0);
+        Country_Do_Action(c, CountryOrder.CorrectRecruits, 0, 0);
         if (Ctrs_Enemies[c] <= 0) RegionsRoute_Do_Annul();
-        Country_Do_Action(c, "buildings correct", "", 50, 0);
-        Country_Do_Action(c, "upgrades upgrade", "port", gold, 0);
-        Country_Do_Action(c, "buildings correct", "", 100, 0);
-        Country_Do_Action(c, "buildings heal", "", 100, 0);
+        Country_Do_Action(c, CountryOrder.CorrectBuildings, 50, 0);
+        Country_Do_Action(c, CountryOrder.BuildPorts, gold, 0);
+        Country_Do_Action(c, CountryOrder.CorrectBuildings, 100, 0);
+        Country_Do_Action(c, CountryOrder.HealBuildings, 100, 0);
         VoteOnOffers(c);
         Country_Do_ResearchTechnologies(c);
         VoteOnNews(c);
@@ -59,8 +59,8 @@ partial class World
     }
 
     // Twice forward, then those behind the front change places with those before them.
-    static readonly (string Kind, string Order)[] passes =
-        [("land", "move"), ("sea", "move"), ("land", "move"), ("sea", "move"), ("land", "swap"), ("sea", "swap")];
+    static readonly (Ground Ground, March Order)[] passes =
+        [(Ground.Land, March.Move), (Ground.Sea, March.Move), (Ground.Land, March.Move), (Ground.Sea, March.Move), (Ground.Land, March.Swap), (Ground.Sea, March.Swap)];
 
     /// <param name="hasBudget">Against a new enemy each army acts about once in two passes.</param>
     IEnumerable<TurnStep> MoveArmies(int c, bool hasBudget)
@@ -68,13 +68,13 @@ partial class World
         int budget = 0;
         for (int pass = 0; pass < passes.Length; pass++)
         {
-            var (kind, order) = passes[pass];
+            var (ground, order) = passes[pass];
             if (pass % 2 == 0) budget = Ctrs_Armies[c];
             RegionsRoute_Do_Build_From_Enemy(c);
-            int regions = kind == "land" ? Scene_NumberOf_Regions_Land : Scene_NumberOf_Regions_Sea;
+            int regions = ground == Ground.Land ? Scene_NumberOf_Regions_Land : Scene_NumberOf_Regions_Sea;
             for (int r = 0; r < regions; r++)
             {
-                if (!OfferArmy(r, kind, order, c)) continue;
+                if (!OfferArmy(r, ground, order, c)) continue;
                 if (hasBudget && --budget < 1) break;
                 yield return TurnStep.CountryActs;
             }
@@ -85,23 +85,23 @@ partial class World
     {
         int budget = Ctrs_Armies[c];
         RegionsRoute_Do_Build_From_Home(c);
-        foreach (var (kind, order) in passes)
+        foreach (var (ground, order) in passes)
         {
-            int regions = kind == "land" ? Scene_NumberOf_Regions_Land : Scene_NumberOf_Regions_Sea;
+            int regions = ground == Ground.Land ? Scene_NumberOf_Regions_Land : Scene_NumberOf_Regions_Sea;
             for (int r = 0; r < regions; r++)
-                if (OfferArmy(r, kind, order, c) && --budget < 1) break;
+                if (OfferArmy(r, ground, order, c) && --budget < 1) break;
         }
     }
 
     /// <summary>Lets the army of the region act, if there still is one that may.</summary>
-    bool OfferArmy(int r, string kind, string order, int c)
+    bool OfferArmy(int r, Ground ground, March order, int c)
     {
-        bool onLand = kind == "land";
+        bool onLand = ground == Ground.Land;
         ref bool movable = ref (onLand ? armyIsMoveable_land : armyIsMoveable_Sea)[r];
         // It may have been beaten or disbanded since it was marked.
         bool isThere = onLand ? LandArmy_isAlive[r] && LandArmy_Owner_Currenting[r] == c : SeaArmy_isAlive[r] && SeaArmy_Owner_Currenting[r] == c;
-        if (!movable || !isThere || order == "swap" && (onLand ? Lregs_Route_Distance : Sregs_Route_Distance)[r] < 2) return false;
-        Region_AI_Do_Move_Swap_Attack_Army_neone(r, kind, order, c, ref movable);
+        if (!movable || !isThere || order == March.Swap && (onLand ? Lregs_Route_Distance : Sregs_Route_Distance)[r] < 2) return false;
+        Region_AI_Do_Move_Swap_Attack_Army_neone(r, ground, order, c, ref movable);
         return true;
     }
 }
