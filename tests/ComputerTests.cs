@@ -378,6 +378,34 @@ public sealed class ComputerTests : IDisposable
         }
     }
 
+    /// <summary>After two armies have changed places, the other country's one stands where ours was. Its gold isn't ours to spend.</summary>
+    [Fact]
+    public void NobodyHiresForAnother()
+    {
+        var world = game.World;
+        int home = Array.FindIndex(world.LandReg_Neighbors, region => region.in_sea.Length > 0 && Land.Contains(Array.IndexOf(world.LandReg_Neighbors, region)));
+        int front = world.LandReg_Neighbors[home].in_land[0], sea = world.LandReg_Neighbors[home].in_sea[0];
+        foreach (int r in (int[])[home, front])
+        {
+            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            world.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+        }
+        Array.Fill(world.LandReg_Classes[home].Divisions_Types, 2);
+        Array.Fill(world.LandReg_Classes[home].Divisions_Bars, 100);
+        world.LandArmy_Owner_Currenting[front] = germany;
+        // A fleet that nobody beats, whose country needs it.
+        (world.SeaArmy_isAlive[sea], world.SeaArmy_Owner_Currenting[sea], world.Ctrs_Enemies[2]) = (true, 2, 1);
+        world.LandReg_Classes[home].Divisions_Types.CopyTo(world.SeaReg_Classes[sea].Divisions_Types, 0);
+        foreach (float[] values in (float[][])[world.SeaReg_Classes[sea].Divisions_Bars, world.SeaReg_Classes[sea].Divisions_Morales]) Array.Fill(values, 100);
+        world.RegionsRoute_Do_Build_From_Enemy(poland);
+        (world.Lregs_Route_Distance[home], world.Lregs_Route_Distance[front], world.Sregs_Route_Distance[sea]) = (3, 1, 1);
+        (world.Gold(germany), world.Recruits(germany)) = (90000, 9000);
+
+        bool movable = true;
+        world.Region_AI_Do_Move_Swap_Attack_Army_neone(home, Ground.Land, March.Swap, poland, ref movable);
+        Assert.Equal((germany, 90000f, 9000f), (world.LandArmy_Owner_Currenting[home], world.Gold(germany), world.Recruits(germany)));
+    }
+
     /// <summary>Who can't pay the newest tank takes the older one.</summary>
     [Fact]
     public void ItHiresTheBestThatItCanPay()

@@ -24,7 +24,7 @@ public sealed class ResearchTests : IDisposable
                     select (Line: line, Step: step)).Take(3).ToArray();
         world.Ctrs_ID_Of_SubIdeology[germany] = 0;
         int[] prices = [.. free.Select(one => (int)world.B_Price_Technologies_Gold[one.Line][one.Step])];
-        world.Country_Do_Pay(germany, "gold", (int)world.Gold(germany));
+        world.Country_Do_Pay(germany, Stock.Gold, (int)world.Gold(germany));
         Assert.False(world.StartResearch(germany, free[0].Line, free[0].Step));
         Assert.Equal('-', world.Technology(germany, free[0].Line, free[0].Step));
 

@@ -122,7 +122,7 @@ partial class World
         return Ctrs_Is_VassalOf[v.We] == third && v.Peace && v.Trade && (v.IsRequirement || v.TheirSize >= sizeOfThird && v.Pact);
     }
 
-    bool AcceptsPrice(PairView v, int stock, float asked, float fair) => v.WeAreVassal && StockOf(v.We, stock) >= asked || asked <= fair;
+    bool AcceptsPrice(PairView v, Stock stock, float asked, float fair) => v.WeAreVassal && StockOf(v.We, stock) >= asked || asked <= fair;
 
     bool GivesRegion(PairView v, int r)
     {

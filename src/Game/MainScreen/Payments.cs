@@ -9,29 +9,20 @@ partial class MainScreen
     Color TXT_Change_Color_Native;
     FrameTask? TXT_Change_Coroutine;
 
-    /// <summary>Takes the price from the country in turn, or says that there isn't enough. With the arcade switch nothing costs.</summary>
+    /// <summary>The country in turn buys something, or says that there isn't enough.</summary>
     public bool Pay(float gold, float recruits)
     {
         int c = World.Scene_Country_Currenting_ID;
-        if (!CanPay(gold, recruits))
+        if (!World.Buy(c, new(gold, Recruits: recruits)))
         {
             Game.Say(Texts.Warnings_Ss[4]);
             return false;
-        }
-        if (!World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts])
-        {
-            World.Country_Do_Pay(c, "gold", gold);
-            World.Country_Do_Pay(c, "recruits", recruits);
         }
         Flash(Col_Resources_Negative, [.. new[] { (gold, MUI_P_Bar_Gold_Txt), (recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
         return true;
     }
 
-    public bool CanPay(float gold, float recruits = 0)
-    {
-        int payer = World.Scene_Country_Currenting_ID;
-        return World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] || gold <= World.Gold(payer) && recruits <= World.Recruits(payer);
-    }
+    public bool CanPay(float gold, float recruits = 0) => World.CanPay(World.Scene_Country_Currenting_ID, new(gold, Recruits: recruits));
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>
     public void Flash(Color color, params Label[] counters)

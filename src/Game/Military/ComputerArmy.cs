@@ -172,8 +172,9 @@ partial class World
             swapped = Go(March.Swap, Site.Land(r), Site.Land(x));
             break;
         }
-        // The army that came back may go to sea at once.
+        // The army that came back may go to sea at once. Who leads another country hires nobody for it.
         a = LandArmy_Owner_Currenting[r];
+        canHire &= a == c;
         foreach (int y in LandReg_Neighbors[r].in_sea)
         {
             if (!SeaArmy_isAlive[y] || !IsNearer(Sregs_Route_Distance[y], level) || !IsRelievable(SeaArmy_Owner_Currenting[y], a)) continue;

@@ -13,7 +13,7 @@ partial class World
         var region = LandReg_Classes[r];
         if (region.Buildings_Health[slot] > 99 || !kinds.Contains(region.Buildings_Types[slot][0])) return 0;
         float price = Building_Do_Return_Price_For_Healing(r, slot);
-        if (price > left && !ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts]) return 0;
+        if (price > left && !NothingCosts) return 0;
         Building_Do_Heal(r, slot);
         return price;
     });
@@ -42,13 +42,12 @@ partial class World
     float Invest(int c, float funds, Func<int, int, float, float> spend)
     {
         float spent = 0;
-        bool isFree = ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts];
         InEachSlot(c, (r, step) =>
         {
-            float left = isFree ? funds : funds - spent;
+            float left = NothingCosts ? funds : funds - spent;
             if (left >= 1) spent += spend(r, step, left);
         });
-        if (!isFree) Country_Do_Pay(c, "gold", spent);
+        Charge(c, new(spent));
         return spent;
     }
 

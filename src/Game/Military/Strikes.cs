@@ -45,8 +45,7 @@ partial class World
         bool isMissile = _MissileOrPlane_Type == Weapon.Missile;
         (isMissile ? LandReg_Missiles_MovePoints : LandReg_Planes_MovePoints)[Reg_A_ID] = 0;
         if (isMissile) Missile_Do_Remove(Reg_A_ID, _Slot_ID);
-        if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] || ComputersPlay)
-            Country_Do_Pay(Scene_Country_Currenting_ID, "gold", PriceOfStrike(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID));
+        Charge(Scene_Country_Currenting_ID, new(PriceOfStrike(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID)));
     }
 
     public int Strike_Do_Get_Damage_For_RadiusArea(Weapon _MissileOrPlane_Type, int _MissileOrPlane_Unit_ID, int _Strike_ID, char _RadiusArea) =>

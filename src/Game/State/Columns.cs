@@ -56,11 +56,6 @@ public static class CountryText
     public const int Name = 1, Color = 2;
 }
 
-public static class Stock
-{
-    public const int Gold = 0, Provision = 1, Recruits = 2, Reputation = 3;
-}
-
 /// <summary>Masks of a country: a character for each other one.</summary>
 public static class TieText
 {

@@ -89,9 +89,9 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         game.Ctrs_Int_Variables[c] = numbers;
 
         float[] stocks = new float[32];
-        stocks[Stock.Gold] = Math.Min(50000, 2000 + 500 * regions);
-        stocks[Stock.Provision] = Math.Min(5000, 500 + 50 * regions);
-        stocks[Stock.Recruits] = Math.Min(5000, 300 + 100 * regions);
+        stocks[(int)Stock.Gold] = Math.Min(50000, 2000 + 500 * regions);
+        stocks[(int)Stock.Provision] = Math.Min(5000, 500 + 50 * regions);
+        stocks[(int)Stock.Recruits] = Math.Min(5000, 300 + 100 * regions);
         game.Ctrs_Float_Variables[c] = stocks;
 
         game.Ctrs_Diplomacy_String_Variables[c] = Texts(32, nobody);

@@ -125,10 +125,10 @@ partial class World
         Ctrs_Regions_Under_Control[c] > 0 && AimsOf(c) is [var ideology] ? Ctrs_Ideology_Procentage[c][ideology] / Ctrs_Regions_Under_Control[c] : 0;
 
     /// <summary>What it costs to make these nations rise.</summary>
-    public (int Gold, int Provision, int Recruits) PriceOfProvocation(int[] nations)
+    public Cost PriceOfProvocation(int[] nations)
     {
         int regions = nations.Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total);
-        return (5000 * regions, 500 * regions, 500 * regions);
+        return new(Gold: 5000 * regions, Recruits: 500 * regions, Provision: 500 * regions);
     }
 
     public bool Country_Do_Check_If_Can_Complete_Goal(int cID)
@@ -156,14 +156,9 @@ partial class World
             foreach (int nation in nations) Country_Do_Rebel_Or_Separate(Independence.Liberation, cID, nation, Nobody, cID);
         if (goal == CountryGoalType.ProvokeRebellion)
         {
-            var (gold, provision, recruits) = PriceOfProvocation(nations);
+            var cost = PriceOfProvocation(nations);
             foreach (int nation in nations) Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, Everybody, cID);
-            if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts])
-            {
-                Country_Do_Pay(cID, "gold", gold);
-                Country_Do_Pay(cID, "provision", provision);
-                Country_Do_Pay(cID, "recruits", recruits);
-            }
+            Charge(cID, cost);
         }
         Country_Do_Annul_Goal(cID);
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What a country earns and spends in a turn, and how it pays.
+// What a country earns and spends in a turn.
 partial class World
 {
     public readonly float[] Ctrs_Profit_Gold_Buildings = new float[Scene_NumberOf_Countries], Ctrs_Profit_Provision_Buildings = new float[Scene_NumberOf_Countries],
@@ -14,25 +14,8 @@ partial class World
     public readonly float[] Ctrs_Profit_Gold_All = new float[Scene_NumberOf_Countries], Ctrs_Profit_Provision_All = new float[Scene_NumberOf_Countries],
         Ctrs_Profit_Recruits_All = new float[Scene_NumberOf_Countries];
 
-    /// <summary>What the country has.</summary>
-    public ref float Gold(int country) => ref StockOf(country, Stock.Gold);
-    public ref float Provision(int country) => ref StockOf(country, Stock.Provision);
-    public ref float Recruits(int country) => ref StockOf(country, Stock.Recruits);
-
-    /// <param name="stock">One of Stock.</param>
-    public ref float StockOf(int country, int stock) => ref _Data.Ctrs_Float_Variables[country][stock];
-
     /// <summary>A player can pause recruiting.</summary>
     public bool TakesRecruits(int country) => _Data.Ctrs_String_Variables[country][CountryText.Status][2] != '-';
-
-    /// <summary>Never refuses and may leave a debt: who buys asks first.</summary>
-    public void Country_Do_Pay(int _Country_ID, string _PriceType, float _Amount)
-    {
-        int stock = Array.IndexOf(stocks, _PriceType);
-        if (stock >= 0) StockOf(_Country_ID, stock) -= _Amount;
-    }
-
-    static readonly string[] stocks = ["gold", "provision", "recruits"];
 
     public void Country_Do_Count_Profit(int c)
     {

@@ -77,11 +77,7 @@ partial class World
             SetTechnology(c, line, subLine, '+');
             return true;
         }
-        if (!ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts])
-        {
-            if (Gold(c) < price) return false;
-            Country_Do_Pay(c, "gold", price);
-        }
+        if (!Buy(c, new(price))) return false;
         BeginResearch(c, line, subLine);
         return true;
     }

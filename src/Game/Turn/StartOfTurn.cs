@@ -95,7 +95,7 @@ partial class World
     /// <summary>What a country can't store is lost, and no debt goes into the next turn.</summary>
     public void LimitStocks(int c)
     {
-        for (int stock = 0; stock < 3; stock++) StockOf(c, stock) = Math.Clamp(StockOf(c, stock), 0, HighestStock);
+        foreach (var stock in (Stock[])[Stock.Gold, Stock.Provision, Stock.Recruits]) StockOf(c, stock) = Math.Clamp(StockOf(c, stock), 0, HighestStock);
     }
 
     /// <summary>Of gold, provision and recruits.</summary>

@@ -90,7 +90,7 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     void ShowTicked()
     {
         accept.Off = Nations is [];
-        price.Shown = Goal == CountryGoalType.ProvokeRebellion && !World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts];
+        price.Shown = Goal == CountryGoalType.ProvokeRebellion && !World.NothingCosts;
         if (!price.Shown || Nations is not { } nations) return;
         var (gold, provision, recruits) = World.PriceOfProvocation(nations);
         price.Text = string.Join("   ", new[] { (8, gold), (9, provision), (25, recruits) }.Select(stock => Texts.ColoredWords_Ss[stock.Item1] + String_Do_Return_Number_With_Spaces(stock.Item2)));

@@ -82,7 +82,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         ACT_P_M0_Info_Regions.Text = $"{Texts.Other_Title_Regions_S}: {picked.Count}";
         ACT_P_M0_Info_Propaganda.Text = $"{Texts.Other_Title_Spreading_S}: {Power.Effect}%";
         ACT_P_M0_Info_Price.Text = $"{Texts.Other_Price_S}: {String_Do_Return_Number_With_Spaces(Price)}";
-        ACT_P_M0_Info_Price.Color = World.Gold(Own) >= Price || World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] ? Label.Usual : Col_Event_Negative;
+        ACT_P_M0_Info_Price.Color = World.CanPay(Own, new(Price)) ? Label.Usual : Col_Event_Negative;
     }
 
     /// <summary>A press beside it doesn't throw away what has been chosen.</summary>

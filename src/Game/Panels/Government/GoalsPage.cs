@@ -79,7 +79,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
             _ => [Texts.Other_Goa_Is_Pursed_By_AI_S],
         });
 
-        static string Stock(string name, float has, int needs) =>
+        static string Stock(string name, float has, float needs) =>
             $"{name}<color={(has < needs ? "#EC6A5E" : "#7CC576")}>{String_Do_Return_Number_With_Spaces(has)}</color> / {String_Do_Return_Number_With_Spaces(needs)}";
     }
 
@@ -91,7 +91,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         var (gold, provision, recruits) = World.PriceOfProvocation(World.AimsOf(Own));
         return Math.Min(Part(World.Gold(Own), gold), Math.Min(Part(World.Provision(Own), provision), Part(World.Recruits(Own), recruits)));
 
-        static float Part(float has, int needs) => needs == 0 ? 1 : Math.Clamp(has / needs, 0, 1);
+        static float Part(float has, float needs) => needs == 0 ? 1 : Math.Clamp(has / needs, 0, 1);
     }
 
     [Button("gvm m8 button add goal 0")] void FormCountry() => ChooseAim(CountryGoalType.FormingCountry, Texts.Other_Goal_0_Select_Title_S, highest: 1);

@@ -62,7 +62,7 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
 
     [Button("gvm m4 disband recruits")]
     void DisbandRecruits() => Game.Panel<AmountWindow>().Ask(Texts.ACT_P_M5_Titles_Ss[4], Texts.ACT_P_M5_Notes_Ss[4], G_Ico_Recruits, World.Recruits(Own),
-        amount => Changed(() => World.Country_Do_Pay(Own, "recruits", amount)));
+        amount => Changed(() => World.Country_Do_Pay(Own, Stock.Recruits, amount)));
 
     void Changed(Action change)
     {

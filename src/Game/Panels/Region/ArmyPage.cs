@@ -118,7 +118,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         int price = isArmy
             ? Game.Selection.DivisionsMeant.Sum(slot => (int)(World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * (1 - Game.Selection.ShownRegion.Divisions_Bars[slot] / 100)))
             : Enumerable.Range(0, 3).Where(slot => Game.RegionPages.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]).Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
-        if (World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts]) price = 0;
+        if (World.NothingCosts) price = 0;
         if (!Game.MainScreen.CanPay(isArmy ? 0 : price, isArmy ? price : 0)) Game.Say(Texts.Warnings_Ss[4]);
         else Ask(isArmy ? Healing(price) : Game.RegionPages.Repair(price));
     }

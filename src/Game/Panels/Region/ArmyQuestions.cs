@@ -16,7 +16,7 @@ partial class ArmyPage
         ShowArmy();
     }
 
-    /// <param name="recruits">The price.</param>
+    /// <param name=Stock.Recruits>The price.</param>
     public Question Healing(int recruits) => Sure(IsWholeArmy ? 27 : 28, $"{Phrase(IsWholeArmy ? 33 : 34)}{Amount(recruits)}\n\n{Phrase(18)}", () => Heal(recruits), AUD_Troop_Hired);
 
     internal static string Amount(int amount) => $": ({String_Do_Return_Number_With_Spaces(amount)})";
@@ -30,7 +30,7 @@ partial class ArmyPage
         Game.CataloguePanel.RefreshPrices();
     }
 
-    /// <param name="recruits">How many go home.</param>
+    /// <param name=Stock.Recruits>How many go home.</param>
     public Question Disbanding(int recruits) => Sure(IsWholeArmy ? 10 : 11, $"{Phrase(IsWholeArmy ? 19 : 20)}\n\n{Phrase(21)}{Amount(recruits)}", () => Disband(recruits), AUD_Troop_Disbanded);
 
     void Disband(int recruits)
@@ -38,7 +38,7 @@ partial class ArmyPage
         bool isWhole = IsWholeArmy;
         if (!isWhole)
             foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Disband_neone(Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind, Game.Selection.Shown, slot);
-        World.Country_Do_Pay(World.Scene_Country_Currenting_ID, "recruits", -recruits);
+        World.Country_Do_Pay(World.Scene_Country_Currenting_ID, Stock.Recruits, -recruits);
         if (isWhole) World.Army_Do_Action(ArmyOrder.Disband, Game.Selection.Shown, Game.Selection.ShownKind);
         Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);
         Game.Selection.Divisions_Selected_Do_Annul();

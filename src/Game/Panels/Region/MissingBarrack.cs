@@ -30,7 +30,7 @@ partial class CataloguePanel
     {
         int has = World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b'), required = World.B_Price_Troops_Barrack_Level[troops], price = 0;
         for (int level = has; level < required; level++) price += (int)World.B_Price_Upgrades_ForUpgrade_Gold[World.CH_P_M_AddUpgrades_ID_Of_Barrack][level];
-        return (has, required, World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] ? 0 : price);
+        return (has, required, World.NothingCosts ? 0 : price);
     }
 
     void BuildBarrack(int troops)

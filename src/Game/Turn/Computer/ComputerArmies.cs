@@ -45,14 +45,14 @@ partial class World
                 if (left < 1 || recruits < B_Price_Troops_Recruits[0] || !freeOfGold && gold < B_Price_Troops_Gold[0]) return false;
                 if (!suits(x)) continue;
                 Army_Do_Action(ArmyOrder.Hire, x, Ground.Land);
-                if (!freeOfGold) Pay("gold", B_Price_Troops_Gold[0], ref gold);
-                Pay("recruits", B_Price_Troops_Recruits[0], ref recruits);
+                if (!freeOfGold) Pay(Stock.Gold, B_Price_Troops_Gold[0], ref gold);
+                Pay(Stock.Recruits, B_Price_Troops_Recruits[0], ref recruits);
                 left--;
             }
             return true;
         }
 
-        void Pay(string what, float price, ref float budget)
+        void Pay(Stock what, float price, ref float budget)
         {
             Country_Do_Pay(_cID, what, price);
             budget -= price;

@@ -85,8 +85,6 @@ partial class World
             pattern = patterns[byComputer && which is >= 1 and <= 6 ? which : 0];
         }
 
-        // Where nothing costs, only the budget counts down.
-        bool IsFree => !byComputer && game.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts];
         int Count(int from, int to) => types.Count(type => type >= from && type <= to);
         int Class1 => Count(0, 2);
         int Class2 => Count(3, 4);
@@ -107,7 +105,7 @@ partial class World
             float price = game.B_Price_Upgrades_Gold[game.CH_P_M_AddUpgrades_ID_Of_Barrack];
             if (!game.LandReg_Classes[r].HasBarracks && price <= gold && price <= game.Gold(owner))
             {
-                game.Regions_AI_Upgrade_Do_Add(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack, gold, true);
+                game.Regions_AI_Upgrade_Do_Add(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack, gold, true, payer: owner);
                 gold -= price;
             }
             if (!game.Region_Do_Check_If_Has_Upgrade_Of_Level(r, 'b', 3)) game.Region_AI_Upgrade_DoSetMaxLevel(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack);
@@ -158,7 +156,7 @@ partial class World
         bool CanPay(int type)
         {
             float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
-            return gold >= price && recruits >= people && game.Gold(owner) >= price && game.Recruits(owner) >= people;
+            return gold >= price && recruits >= people && game.CanPay(owner, new(price, Recruits: people));
         }
 
         void Add(int slot, int type)
@@ -166,7 +164,8 @@ partial class World
             game.Troop_Do_Add_neone(owner, Ground.Land, r, slot, type);
             float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
             (limit, gold, recruits) = (limit - 1, gold - price, recruits - people);
-            if (!IsFree) (game.Gold(owner), game.Recruits(owner)) = (game.Gold(owner) - price, game.Recruits(owner) - people);
+            // Where nothing costs, only the budget counts down.
+            game.Charge(owner, new(price, Recruits: people));
         }
     }
 }

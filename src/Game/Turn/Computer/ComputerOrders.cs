@@ -54,7 +54,7 @@ partial class World
         for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
         {
             if (LandReg_Controller_ID[x] != c || Ctrs_Enemies[c] >= 1 && (Lregs_Route_Distance[x] == 1 || Lregs_Route_Distance_IfHadPort[x] == 1)) continue;
-            budget -= Regions_AI_Buildings_Do_Correct(x, budget);
+            budget -= Regions_AI_Buildings_Do_Correct(x, budget, payer: c);
         }
     }
 
@@ -71,7 +71,7 @@ partial class World
             {
                 if (LandReg_Controller_ID[x] != c || LandReg_Neighbors[x].in_sea.Length == 0 || !suits(x)) continue;
                 any = true;
-                budget -= Regions_AI_Upgrade_Do_Add(x, CH_P_M_AddUpgrades_ID_Of_Port, budget, true);
+                budget -= Regions_AI_Upgrade_Do_Add(x, CH_P_M_AddUpgrades_ID_Of_Port, budget, true, payer: c);
             }
             return any;
         }
@@ -87,10 +87,10 @@ partial class World
     }
 
     /// <returns>The gold that it has cost.</returns>
-    public float Regions_AI_Upgrade_Do_Add(int _rID, int _uID, float _Funds_Gold, bool _ReplaceAllowed)
+    public float Regions_AI_Upgrade_Do_Add(int _rID, int _uID, float _Funds_Gold, bool _ReplaceAllowed, int payer)
     {
         float price = PlaceUpgrade(_rID, _uID, _Funds_Gold, _ReplaceAllowed);
-        Country_Do_Pay(Scene_Country_Currenting_ID, "gold", price);
+        Charge(payer, new(price));
         return price;
     }
 
@@ -115,7 +115,7 @@ partial class World
 
     /// <summary>One building each for gold, provision and recruits, the better one where the gold is there.</summary>
     /// <returns>The gold that they have cost.</returns>
-    public float Regions_AI_Buildings_Do_Correct(int _rID, float _Funds_Gold)
+    public float Regions_AI_Buildings_Do_Correct(int _rID, float _Funds_Gold, int payer)
     {
         float cost = 0;
         var region = LandReg_Classes[_rID];
@@ -134,7 +134,7 @@ partial class World
                 int building = 2 * missing + better;
                 if (B_Price_Buildings_Gold[building] > _Funds_Gold) continue;
                 Building_Do_Add(_rID, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
-                Country_Do_Pay(Scene_Country_Currenting_ID, "gold", B_Price_Buildings_Gold[building]);
+                Charge(payer, new(B_Price_Buildings_Gold[building]));
                 _Funds_Gold -= B_Price_Buildings_Gold[building];
                 cost += B_Price_Buildings_Gold[building];
                 break;
