@@ -260,7 +260,7 @@ public sealed class ComputerTests : IDisposable
     public void ANationThatIsFreeAlreadyIsNotProvoked()
     {
         int nation = Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= 3), born = Array.IndexOf(game.World.Ctrs_isAlive, false);
-        game.World.Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, World.Nobody, -1);
+        game.World.Country_Do_Rebel_Or_Separate(Independence.Rising, World.Nobody, nation, World.Nobody, World.Nobody);
         (game.World.Gold(poland), game.World.Provision(poland), game.World.Recruits(poland)) = (90000, 90000, 90000);
         Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.ProvokeRebellion, Int_1 = nation }, new Step { Type = (int)StepType.Defend });
         game.World.Country_AI_Do_Pass_Step(poland);

@@ -54,7 +54,7 @@ public sealed class LandTests : IDisposable
                 case 12 when game.World.Scene_NumberOf_Organizations_Alive < 32 && dice.Below(4) == 0: game.World.Organization_Do_Create(-1, dice.Below(2) == 0 ? -1 : 1, a, -1, 1, "NATO"); break;
                 case 13:
                     int o = dice.Below(64);
-                    if (game.World.Orgs_Is_Alive[o] == '+') game.World.Organization_Do_Remove_Member(o, a);
+                    if (game.World.IsOrganization(o)) game.World.Organization_Do_Remove_Member(o, a);
                     break;
             }
             if (step % 100 == 0) Games.CheckCounters(game);
@@ -111,9 +111,9 @@ public sealed class LandTests : IDisposable
         Assert.Equal((0, -1), (game.World.Ctrs_Enemies[enemy], game.World.Ctrs_Is_VassalOf[vassal]));
         Assert.Equal('-', game.World._Data.Ctrs_Technologies_Tree[dies][11][1]);
         Assert.Equal((0, 0), (game.World.Ctrs_Classes[dies].Ctr_TiredOf_War, game.World.Ctrs_Classes[dies].Ctr_TiredOf_taxes));
-        Assert.Equal('-', game.World.Orgs_Is_Alive[5]);
+        Assert.False(game.World.IsOrganization(5));
         // The war is the older one of two news: who declared it is remembered by name and flag.
-        Assert.Equal((NewsKind.War, '-', name), (game.World.News_ID[1], game.World.News_Is_A_alive[1], game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(1, NewsSide.A)));
+        Assert.Equal((NewsKind.War, false, name), (game.World.News_ID[1], game.World.News_Is_A_alive[1], game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(1, NewsSide.A)));
         Games.CheckCounters(game);
     }
 

@@ -70,7 +70,7 @@ public sealed class LetterPageTests : IDisposable
         game.Click("act m11 button accept");
         int pact = Array.FindIndex(World.Org_Classes, organization => organization.Org_Name == "Our Pact");
         Assert.Equal(before + 1, Listed("orl organization"));
-        Assert.Equal('+', World.Orgs_Members[pact][player]);
+        Assert.True(World.IsMember(pact, player));
 
         // A guest asks to join: a vote that waits, taken back by a second press, and then decided.
         int guest = Enumerable.Range(0, 160).First(c => World.Ctrs_isAlive[c] && c != player);
@@ -80,7 +80,7 @@ public sealed class LetterPageTests : IDisposable
         game.Frames(12);
         stage.Picture(game, "organization");
         game.Click("orm vote up", 0);
-        Assert.Equal('+', World.Orgs_Members[pact][guest]);
+        Assert.True(World.IsMember(pact, guest));
 
         // The own offer needs a target, and can be taken back after a question.
         game.Click("orm m1 add offer button");

@@ -29,7 +29,7 @@ public sealed class OrganizationTests : IDisposable
             game.World.Organization_Offer_Do_Receive(Club, Decision.Join, country, country);
             int offer = Array.IndexOf(Offers.Offers_IDs, Decision.Join);
             for (int c = 0; c < 160 && Offers.Offers_IDs[offer] == Decision.Join; c++)
-                if (game.World.Orgs_Members[Club][c] == '+') Say(offer, c, Vote.For);
+                if (game.World.IsMember(Club, c)) Say(offer, c, Vote.For);
         }
     }
 
@@ -44,9 +44,9 @@ public sealed class OrganizationTests : IDisposable
         Say(0, countries[0], Vote.For);
         Say(0, countries[1], Vote.Ignored);
         Games.CheckCounters(game);
-        Assert.Equal('+', game.World.Orgs_Is_Alive[Club]);
+        Assert.True(game.World.IsOrganization(Club));
         Say(0, countries[2], Vote.Against);
-        Assert.Equal('-', game.World.Orgs_Is_Alive[Club]);
+        Assert.False(game.World.IsOrganization(Club));
         Games.CheckCounters(game);
     }
 
@@ -59,12 +59,12 @@ public sealed class OrganizationTests : IDisposable
         game.World.Organization_Offer_Do_Receive(Club, Decision.Join, joins, joins);
         Say(0, countries[0], Vote.For);
         game.World.Organization_Offer_Do_AcceptOrReject(Club, 1, true);
-        Assert.Equal((2, '+'), (Offers.Org_NumOf_Members, game.World.Orgs_Members[Club][joins]));
+        Assert.Equal((2, true), (Offers.Org_NumOf_Members, game.World.IsMember(Club, joins)));
 
         game.World.Organization_Offer_Do_Receive(Club, Decision.Expel, countries[0], joins);
         game.World.Organization_Do_Remove_Member(Club, joins);
         Say(0, countries[0], Vote.For);
-        Assert.Equal((1, '-'), (Offers.Org_NumOf_Members, game.World.Orgs_Members[Club][joins]));
+        Assert.Equal((1, false), (Offers.Org_NumOf_Members, game.World.IsMember(Club, joins)));
         Games.CheckCounters(game);
     }
 
@@ -104,7 +104,7 @@ public sealed class OrganizationTests : IDisposable
         const int player = 4;
         game.World.Organization_Offer_Do_Receive(Club, Decision.Invite, countries[0], player);
         Say(0, countries[0], Vote.For);
-        Assert.Equal('-', game.World.Orgs_Members[Club][player]);
+        Assert.False(game.World.IsMember(Club, player));
         var letter = game.World.EventOf(player, 0);
         Assert.Equal((LetterKind.Offer, true, Club, Decision.Invite), (letter.Kind, letter.IsFromOrganization, letter.Sender, letter.Decision));
 

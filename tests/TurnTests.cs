@@ -162,7 +162,7 @@ public sealed class TurnTests : IDisposable
         game.World.PlayTurn();
 
         Assert.True(game.World.Ctrs_Classes[friend].Octrs_Has_War[attacker]);
-        Assert.Equal(('+', '-'), (game.World.Orgs_Members[club][friend], game.World.Orgs_Members[club][leaver]));
+        Assert.Equal((true, false), (game.World.IsMember(club, friend), game.World.IsMember(club, leaver)));
         int news = Enumerable.Range(0, 32).Last(n => game.World.News_ID[n] == NewsKind.War && game.World.News_Side_A[n] == attacker && game.World.News_Side_B[n] == attacked);
         Assert.Equal(('+', '-'), (game.World.News_Votes_Str[news][attacker], game.World.News_Votes_Str[news][attacked]));
         Games.CheckCounters(game);

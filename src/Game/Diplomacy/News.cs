@@ -16,7 +16,7 @@ partial class World
     {
         if (News_ID[0] != NewsKind.None) News_Do_Move_All_Down();
         (News_ID[0], News_Turn[0], News_Side_A[0], News_Side_B[0]) = (_id, Scene_Turn_ID, _a, _b);
-        (News_Is_A_CountryOrOrganization[0], News_Is_B_CountryOrOrganization[0], News_Is_A_alive[0], News_Is_B_alive[0]) = (_a_type, _b_type, '+', '+');
+        (News_Is_A_CountryOrOrganization[0], News_Is_B_CountryOrOrganization[0], News_Is_A_alive[0], News_Is_B_alive[0]) = (_a_type, _b_type, true, true);
         (News_Votes_Str[0], News_Votes_Up[0], News_Votes_Down[0]) = (S_star_countries, 0, 0);
     }
 
@@ -49,10 +49,10 @@ partial class World
         for (int n = 0; n < Scene_NumberOf_News; n++)
         {
             if (News_ID[n] == NewsKind.None) continue;
-            if (News_Is_A_CountryOrOrganization[n] == kind && News_Side_A[n] == id && News_Is_A_alive[n] == '+')
-                (News_Is_A_alive[n], News_Side_A[n], News_A_LastName[n]) = ('-', flag, name);
-            if (News_Is_B_CountryOrOrganization[n] == kind && News_Side_B[n] == id && News_Is_B_alive[n] == '+')
-                (News_Is_B_alive[n], News_Side_B[n], News_B_LastName[n]) = ('-', flag, name);
+            if (News_Is_A_CountryOrOrganization[n] == kind && News_Side_A[n] == id && News_Is_A_alive[n])
+                (News_Is_A_alive[n], News_Side_A[n], News_A_LastName[n]) = (false, flag, name);
+            if (News_Is_B_CountryOrOrganization[n] == kind && News_Side_B[n] == id && News_Is_B_alive[n])
+                (News_Is_B_alive[n], News_Side_B[n], News_B_LastName[n]) = (false, flag, name);
         }
     }
 
@@ -70,6 +70,6 @@ partial class World
     }
 
     (Actor Kind, int Side, bool IsAlive, string LastName) SideOfNews(int news, NewsSide which) => which == NewsSide.A
-        ? (News_Is_A_CountryOrOrganization[news], News_Side_A[news], News_Is_A_alive[news] == '+', News_A_LastName[news])
-        : (News_Is_B_CountryOrOrganization[news], News_Side_B[news], News_Is_B_alive[news] == '+', News_B_LastName[news]);
+        ? (News_Is_A_CountryOrOrganization[news], News_Side_A[news], News_Is_A_alive[news], News_A_LastName[news])
+        : (News_Is_B_CountryOrOrganization[news], News_Side_B[news], News_Is_B_alive[news], News_B_LastName[news]);
 }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class OfferDraft
 {
     /// <summary>What a letter has room for.</summary>
-    public const int Most = 7;
+    public const int Most = CountryEvent.MostItems;
 
     enum Kind { Proposal, Act, Capitulation }
 

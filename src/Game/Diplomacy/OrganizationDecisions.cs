@@ -6,7 +6,7 @@ partial class World
     /// <summary>An act just happens. To anything else the country has to agree: the computer at once, a player in his turn.</summary>
     void Address(int organization, int country, Decision decision)
     {
-        if (!Ctrs_isAlive[country] || Orgs_Is_Alive[organization] != '+') return;
+        if (!Ctrs_isAlive[country] || !IsOrganization(organization)) return;
         if (Ctrs_isPlayer[country]) Countries_Do_Add_MuiEvent(country, CountryEvent.Of(decision, organization, country, Scene_NumberOf_Regions_Land));
         if (decision.IsAct() || !Ctrs_isPlayer[country] && Country_OrganizationOffer_Do_Check_If_Can_Accept(0)) Organization_Do_CarryOut(organization, country, decision);
     }
@@ -31,7 +31,7 @@ partial class World
     /// <summary>Also when a player accepts the offer in his events.</summary>
     public void Organization_Do_CarryOut(int organization, int country, Decision decision)
     {
-        if (!Ctrs_isAlive[country] || Orgs_Is_Alive[organization] != '+') return;
+        if (!Ctrs_isAlive[country] || !IsOrganization(organization)) return;
         if (decision == Decision.Invite) Organization_Do_Add_Member(organization, country);
         if (decision == Decision.Expel) Organization_Do_Remove_Member(organization, country);
         var deed = DeedOf(decision);

@@ -76,7 +76,7 @@ partial class World
     {
         for (int o = 0; o < Scene_NumberOf_Organizations; o++)
             for (int offer = 0; offer < 4; offer++)
-                if (Orgs_Is_Alive[o] == '+' && Org_Classes[o].Offers_IDs[offer] != Decision.None && !Organization_Offer_Do_Check_IsIs_Actual(o, offer)) FreeOffer(Org_Classes[o], offer);
+                if (IsOrganization(o) && Org_Classes[o].Offers_IDs[offer] != Decision.None && !Organization_Offer_Do_Check_IsIs_Actual(o, offer)) FreeOffer(Org_Classes[o], offer);
     }
 
     public bool Organization_Do_Check_If_Has_Offer_By_ID(int _org_ID, Decision _Offer_ID) => Org_Classes[_org_ID].Offers_IDs.Contains(_Offer_ID);

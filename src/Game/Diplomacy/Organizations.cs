@@ -45,14 +45,14 @@ partial class World
     public int Organization_Do_Return_ID_By_Identity(int IDN)
     {
         for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-            if (Orgs_Is_Alive[o] == '+' && Orgs_ID_of_Identity[o] == IDN) return o;
+            if (IsOrganization(o) && Orgs_ID_of_Identity[o] == IDN) return o;
         return -1;
     }
 
     /// <summary>Who is a member already stays one; so nobody is counted twice.</summary>
     void Organization_Do_Add_Member(int oID, int mID)
     {
-        if (Orgs_Members[oID][mID] == '+') return;
+        if (IsMember(oID, mID)) return;
         Orgs_Members[oID] = SetChar(Orgs_Members[oID], mID, '+');
         Org_Classes[oID].Org_NumOf_Members++;
         Ctrs_Organizations[mID]++;
@@ -62,7 +62,7 @@ partial class World
     public void Organization_Do_Remove_Member(int oID, int mID)
     {
         var organization = Org_Classes[oID];
-        if (Orgs_Members[oID][mID] != '+') return;
+        if (!IsMember(oID, mID)) return;
         Orgs_Members[oID] = SetChar(Orgs_Members[oID], mID, '-');
         organization.Org_NumOf_Members--;
         Ctrs_Organizations[mID]--;
@@ -83,7 +83,7 @@ partial class World
         DropLettersOf(oID, Actor.Organization);
         Orgs_Is_Alive = SetChar(Orgs_Is_Alive, oID, '-');
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
-            if (Orgs_Members[oID][c] == '+') Ctrs_Organizations[c]--;
+            if (IsMember(oID, c)) Ctrs_Organizations[c]--;
         (Orgs_Members[oID], organization.Org_NumOf_Members) = (S_minus_countries, 0);
         CountUseOfTemplates();
     }

@@ -63,7 +63,7 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
         for (int nation = 0; nation < World.RebCtrs_IsSet.Length; nation++)
         {
             if (!World.RebCtrs_IsSet[nation]) continue;
-            World.Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, World.Nobody, -1);
+            World.Country_Do_Rebel_Or_Separate(Independence.Rising, World.Nobody, nation, World.Nobody, World.Nobody);
             count++;
         }
         Note($"{count} rebellions");

@@ -70,7 +70,7 @@ partial class World
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             if (Ctrs_isAlive[c] && (isNew || repairs.Identities || repairs.MissingIdentities && Ctrs_ID_Of_Identity[c] < 0)) Country_Do_Determine_Identity(c);
         for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-            if (Orgs_Is_Alive[o] == '+' && (isNew || repairs.Identities || repairs.MissingOrganizations && Orgs_ID_of_Identity[o] < 0)) Organization_Do_Determine_Identity(o);
+            if (IsOrganization(o) && (isNew || repairs.Identities || repairs.MissingOrganizations && Orgs_ID_of_Identity[o] < 0)) Organization_Do_Determine_Identity(o);
         CountUseOfTemplates();
     }
 

@@ -44,10 +44,10 @@ partial class World
         Copy(saves, ref texts[NewsText.Data], ref News_DataString[k]);
         Copy(saves, ref texts[NewsText.NameA], ref News_A_LastName[k]);
         Copy(saves, ref texts[NewsText.NameB], ref News_B_LastName[k]);
-        if (saves) texts[NewsText.Status] = $"{(char)News_Is_A_CountryOrOrganization[k]}{(char)News_Is_B_CountryOrOrganization[k]}{News_Is_A_alive[k]}{News_Is_B_alive[k]}";
+        if (saves) texts[NewsText.Status] = $"{(char)News_Is_A_CountryOrOrganization[k]}{(char)News_Is_B_CountryOrOrganization[k]}{(News_Is_A_alive[k] ? '+' : '-')}{(News_Is_B_alive[k] ? '+' : '-')}";
         else
             (News_Is_A_CountryOrOrganization[k], News_Is_B_CountryOrOrganization[k], News_Is_A_alive[k], News_Is_B_alive[k]) =
-                ((Actor)texts[NewsText.Status][0], (Actor)texts[NewsText.Status][1], texts[NewsText.Status][2], texts[NewsText.Status][3]);
+                ((Actor)texts[NewsText.Status][0], (Actor)texts[NewsText.Status][1], texts[NewsText.Status][2] == '+', texts[NewsText.Status][3] == '+');
     }
 
     void MirrorOrganization(bool saves, int o)

@@ -28,7 +28,7 @@ partial class World
         Array.Clear(RebCtrs_IsFlagTaken);
         Array.Clear(FrmCtrs_IsAlive);
         for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-            if (Orgs_Is_Alive[o] == '+' && Orgs_ID_of_Identity[o] is >= 0 and var pattern) (IdnOrgs_IsAlive[pattern], IdnOrgs_HowMany_AreAlive[pattern]) = (true, IdnOrgs_HowMany_AreAlive[pattern] + 1);
+            if (IsOrganization(o) && Orgs_ID_of_Identity[o] is >= 0 and var pattern) (IdnOrgs_IsAlive[pattern], IdnOrgs_HowMany_AreAlive[pattern]) = (true, IdnOrgs_HowMany_AreAlive[pattern] + 1);
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
         {
             if (!Ctrs_isAlive[c]) continue;
@@ -41,7 +41,7 @@ partial class World
 
     void CountVotes(int o)
     {
-        if (Orgs_Is_Alive[o] != '+') return;
+        if (!IsOrganization(o)) return;
         var organization = Org_Classes[o];
         organization.Org_NumOf_Members = Count(Orgs_Members[o], '+');
         for (int offer = 0; offer < 4; offer++)
@@ -62,7 +62,7 @@ partial class World
         Ctrs_Events[c] = Enumerable.Range(0, CountryEvent.Places).Count(place => EventOf(c, place).IsWaiting);
         Ctrs_Organizations[c] = Ctrs_Vassals[c] = Ctrs_Allies[c] = Ctrs_Trades[c] = Ctrs_Enemies[c] = 0;
         for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-            if (Orgs_Is_Alive[o] == '+' && Orgs_Members[o][c] == '+') Ctrs_Organizations[c]++;
+            if (IsOrganization(o) && IsMember(o, c)) Ctrs_Organizations[c]++;
         if (!Ctrs_isAlive[c]) return;
         var country = Ctrs_Classes[c];
         for (int i = 0; i < Scene_NumberOf_Countries; i++)

@@ -19,7 +19,7 @@ public enum Mood { Good = '+', Bad = '-', Mixed = '~' }
 /// </summary>
 public readonly struct CountryEvent
 {
-    public const int Places = 64;
+    public const int Places = 64, MostItems = 7;
     const int Empty = (int)Issue.None;
 
     // Texts: '+' while it waits, its kind or mood, who sends it, '+' if he demands it; then the regions of three exchanges, '1' for one way and '2' for the other.
@@ -28,7 +28,7 @@ public readonly struct CountryEvent
         [(1, Issue.AskRegions, Issue.GiveRegions), (2, Issue.AskOccupations, Issue.GiveOccupations), (3, Issue.WeLeave, Issue.TheyLeave)];
 
     // Numbers. Beside the items stand their amounts. A notice and a decision are their own first item.
-    const int sender = 0, receiver = 1, reason = 2, items = 3, itemsEnd = 10, ultimatum = 10, comment = 11;
+    const int sender = 0, receiver = 1, reason = 2, items = 3, itemsEnd = items + MostItems, ultimatum = 10, comment = 11;
 
     readonly string[] texts;
     readonly int[] ints;
@@ -67,7 +67,7 @@ public readonly struct CountryEvent
     {
         var made = New((char)kind, Actor.Country, offer.IsRequirement ? '+' : '-', "-", from, land);
         (made.ints[receiver], made.ints[reason], made.ints[ultimatum], made.ints[comment]) = (to, (int)offer.Reason, (int)offer.Ultimatum, (int)offer.Comment);
-        for (int i = 0; i < Math.Min(itemsEnd - items, offer.Issues.Count); i++)
+        for (int i = 0; i < Math.Min(MostItems, offer.Issues.Count); i++)
             (made.ints[items + i], made.floats[items + i]) = ((int)offer.Issues[i].Issue, offer.Issues[i].Amount);
         foreach (var (text, one, other) in exchanges)
         {
@@ -127,7 +127,7 @@ public readonly struct CountryEvent
     public bool IsAbout(int actor, Actor kind) => IsFromOrganization == (kind == Actor.Organization)
         && (Sender == actor || kind == Actor.Country && (Offer.Has(Issue.JoinWar, actor) || Offer.Has(Issue.AskJoinWar, actor)));
 
-    /// <summary>Who sends something uses his lists again, so they are copied.</summary>
+    /// <summary>The same may go to every country, and none of them changes that of another.</summary>
     public void CopyTo(CountryEvent place)
     {
         texts.CopyTo(place.texts, 0);

@@ -20,7 +20,7 @@ partial class World
                 if (News_ID[n] != NewsKind.None) News_Do_Vote(n, _cID, Vote.NotYet);
             EndInNews(Actor.Country, _cID, Ctrs_ID_Of_Flag[_cID], Country_Do_Return_Name(_cID));
             for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-                if (Orgs_Is_Alive[o] == '+') Organization_Do_Remove_Member(o, _cID);
+                if (IsOrganization(o)) Organization_Do_Remove_Member(o, _cID);
             Scene_NumberOf_Countries_Alive--;
             if (Ctrs_isPlayer[_cID]) Scene_NumberOf_Players_Alive--;
         }

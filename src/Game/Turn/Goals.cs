@@ -157,7 +157,7 @@ partial class World
         if (goal == CountryGoalType.ProvokeRebellion)
         {
             var cost = PriceOfProvocation(nations);
-            foreach (int nation in nations) Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, Everybody, cID);
+            foreach (int nation in nations) Country_Do_Rebel_Or_Separate(Independence.Rising, Nobody, nation, Everybody, cID);
             Charge(cID, cost);
         }
         Country_Do_Annul_Goal(cID);

@@ -5,12 +5,12 @@ public enum Independence { Rising, Liberation, Separation }
 // A nation becomes a country of its own: by a rising, a liberation, or in peace.
 partial class World
 {
-    /// <summary>Against whom a nation rises, where it is no single country.</summary>
+    /// <summary>In place of a country.</summary>
     public const int Nobody = -1, Everybody = -2;
 
     /// <param name="actor">Who liberates it or lets it go.</param>
     /// <param name="_WhoTo">Whom alone it rises against. Against nobody it takes all its land without war, against everybody with war on all who held some.</param>
-    /// <param name="_WhoHelped">On whom it depends; nobody is -1.</param>
+    /// <param name="_WhoHelped">On whom it depends.</param>
     public void Country_Do_Rebel_Or_Separate(Independence type, int actor, int _Reb_ID, int _WhoTo, int _WhoHelped)
     {
         int i = Array.IndexOf(Ctrs_isAlive, false);

@@ -19,7 +19,7 @@ partial class World
     void Rebel(int c)
     {
         int nation = Country_Do_Determinite_Rebellion(c);
-        if (nation >= 0) Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, c, -1);
+        if (nation >= 0) Country_Do_Rebel_Or_Separate(Independence.Rising, Nobody, nation, c, Nobody);
     }
 
     /// <summary>The nation that rises against the country, or -1. Mostly the first that would, sometimes one with more regions.</summary>

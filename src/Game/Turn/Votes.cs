@@ -7,9 +7,9 @@ partial class World
     {
         for (int o = 0; o < Scene_NumberOf_Organizations; o++)
         {
-            if (Orgs_Is_Alive[o] != '+' || Orgs_Members[o][c] != '+') continue;
+            if (!IsOrganization(o) || !IsMember(o, c)) continue;
             var organization = Org_Classes[o];
-            for (int k = 0; k < 4 && Orgs_Is_Alive[o] == '+'; k++)
+            for (int k = 0; k < 4 && IsOrganization(o); k++)
             {
                 if (organization.Offers_IDs[k] == Decision.None || (Vote)organization.Offers_Votes[k][c] is not (Vote.NotYet or Vote.NoMember)) continue;
                 bool isFor = IsDueToMember(o, k) || dice.From(0, 101) < 50;
@@ -33,7 +33,7 @@ partial class World
             _ => false,
         };
         if (!isAgainst) return false;
-        return proposer >= 0 && target >= 0 && Orgs_Members[o][proposer] == '+'
+        return proposer >= 0 && target >= 0 && IsMember(o, proposer)
             && Ctrs_Classes[proposer].Octrs_Has_War[target] && Ctrs_Classes[proposer].Octrs_Data_War_Initsiator[target] == target;
     }
 
@@ -46,7 +46,7 @@ partial class World
     Vote OpinionOf(int c, int n)
     {
         int b = News_Side_B[n];
-        if (News_Is_B_alive[n] != '+' || b < 0 || !Ctrs_isAlive[b]) return Vote.Ignored;
+        if (!News_Is_B_alive[n] || b < 0 || !Ctrs_isAlive[b]) return Vote.Ignored;
         bool isFriend = Ctrs_Classes[c].Octrs_Has_Alliance[b] || Ctrs_Is_VassalOf[c] == b || Ctrs_Is_VassalOf[b] == c;
         return News_ID[n] switch
         {

@@ -112,7 +112,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         pie.Show(shares, shares.Take(5).Sum());
 
         int[] all = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(other => other != c && World.Ctrs_isAlive[other])];
-        strips[0].Show([.. Enumerable.Range(0, World.Scene_NumberOf_Organizations).Where(o => World.Orgs_Is_Alive[o] == '+' && World.Orgs_Members[o][c] == '+')
+        strips[0].Show([.. Enumerable.Range(0, World.Scene_NumberOf_Organizations).Where(o => World.IsOrganization(o) && World.IsMember(o, c))
             .Select(o => (o, GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), Color.White))]);
         Func<int, bool>[] isTied = [other => World.Ctrs_Is_VassalOf[other] == c, other => country.Octrs_Has_Alliance[other] && World.Ctrs_Is_VassalOf[other] != c,
             other => country.Octrs_Has_Trade[other], other => country.Octrs_Has_War[other]];

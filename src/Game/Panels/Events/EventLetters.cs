@@ -48,7 +48,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     {
         var letter = World.EventOf(c, slot);
         int sender = letter.Sender;
-        if (letter.IsFromOrganization) return World.Orgs_Is_Alive[sender] == '+';
+        if (letter.IsFromOrganization) return World.IsOrganization(sender);
         var offer = letter.Offer;
         return World.Ctrs_isAlive[sender] && offer.Issues.All(issue => World.CanHappen(c, sender, offer, issue)) && World.CanThreaten(c, sender, offer.Ultimatum);
     }

@@ -47,10 +47,10 @@ partial class EventLetters
     }
 }
 
-/// <summary>A heading and up to seven items below it, in the colour of their mood.</summary>
+/// <summary>A heading and the items below it, in the colour of their mood.</summary>
 sealed class LetterPart : Column
 {
-    const int most = 7;
+    const int most = CountryEvent.MostItems;
     readonly Label title = new(TextStyle.Caption);
     readonly Node[] rows = Many(most, _ => new Node());
     readonly Image[] moods = Many(most, _ => new Image()), pictures = Many(most, _ => new Image());

@@ -12,7 +12,7 @@ partial class EventLetters
         DropAllEvents(c);
         for (int o = 0; o < World.Scene_NumberOf_Organizations; o++)
         {
-            if (World.Orgs_Is_Alive[o] != '+' || World.Orgs_Members[o][c] != '+') continue;
+            if (!World.IsOrganization(o) || !World.IsMember(o, c)) continue;
             var organization = World.Org_Classes[o];
             for (int k = 0; k < organization.Offers_IDs.Length; k++)
                 if (organization.Offers_IDs[k] != Decision.None && (Vote)organization.Offers_Votes[k][c] == Vote.NotYet)

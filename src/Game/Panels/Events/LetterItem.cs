@@ -8,6 +8,7 @@ public enum LetterValue { None, Count, Amount, Country }
 /// <summary>How an item of a letter is shown, from letter-items.txt. Words that don't exist are -1.</summary>
 public sealed record LetterItem(bool IsOurs, string Picture, int Offered, int Declared, int Answered, LetterValue Value)
 {
+    static readonly string[] parts = ["theirs", "ours", "-"];
     static readonly Dictionary<Issue, LetterItem> ofCountries = [];
     static readonly Dictionary<Decision, LetterItem> ofOrganizations = [];
 
@@ -27,6 +28,6 @@ public sealed record LetterItem(bool IsOurs, string Picture, int Offered, int De
     static LetterItem Read(DataFile file, DataLine line)
     {
         int Words(int cell) => file.Text(line, cell) == "-" ? -1 : file.Number(line, cell);
-        return new(file.Text(line, 2) == "ours", file.Text(line, 3), Words(4), Words(5), Words(6), file.Text(line, 7) == "-" ? LetterValue.None : file.Named<LetterValue>(line, 7));
+        return new(parts[file.Place(line, file.Text(line, 2), parts)] == "ours", file.Text(line, 3), Words(4), Words(5), Words(6), file.Text(line, 7) == "-" ? LetterValue.None : file.Named<LetterValue>(line, 7));
     }
 }

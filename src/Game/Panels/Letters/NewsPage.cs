@@ -117,9 +117,9 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
         (b.Picture, b.Color) = Face(news, World.News_Is_B_CountryOrOrganization[news], World.News_Is_B_alive[news], World.News_Side_B[news], NewsSide.B);
     }
 
-    (string Flag, Color Ring) Face(int news, Actor kind, char alive, int id, NewsSide side) =>
+    (string Flag, Color Ring) Face(int news, Actor kind, bool isAlive, int id, NewsSide side) =>
         (GamePlayScr.FlagPicture(World.News_Do_Return_Flag_Of_CountryOrOrganizzation(news, side)),
-            kind == Actor.Organization ? ringOfOrganization : alive == '+' ? Game.MapView.ColorOfRelation(Own, id) : Col_DiplomacyStatus_Neutral);
+            kind == Actor.Organization ? ringOfOrganization : isAlive ? Game.MapView.ColorOfRelation(Own, id) : Col_DiplomacyStatus_Neutral);
 
     void News_Do_SetInUI_NWM(int news)
     {

@@ -12,14 +12,14 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     /// <summary>The one that is shown, or -1.</summary>
     int Shown
     {
-        get => Frame.Scene_SelectedOrganization_A_ID_Currenting is >= 0 and var o && World.Orgs_Is_Alive[o] == '+' ? o : -1;
+        get => Frame.Scene_SelectedOrganization_A_ID_Currenting is >= 0 and var o && World.IsOrganization(o) ? o : -1;
         set => Frame.Scene_SelectedOrganization_A_ID_Currenting = value;
     }
 
     Organization Organization => World.Org_Classes[Shown];
-    bool IsMember => World.Orgs_Members[Shown][Own] == '+';
+    bool IsMember => World.IsMember(Shown, Own);
     int NumberOfOffers => Organization.Offers_IDs.Count(decision => decision != Decision.None);
-    bool CanFound => World.Orgs_Is_Alive.Count(alive => alive == '+') < World.MostOrganizations;
+    bool CanFound => World.Scene_NumberOf_Organizations_Alive < World.MostOrganizations;
 
     public override void Opening() => HideProposals();
 
@@ -28,7 +28,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         for (int o = 0; o < CRN_P_ORL_OrganizationsButtons_Outlines.Length; o++)
         {
             var row = CRN_P_ORL_OrganizationsButtons_Outlines[o];
-            row.Shown = World.Orgs_Is_Alive[o] == '+';
+            row.Shown = World.IsOrganization(o);
             if (!row.Shown) continue;
             (row.Picture, row.Chosen, CRN_P_ORL_OrganizationsButtons_Name_Txt[o].Text) = (GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), o == Shown, World.Org_Classes[o].Org_Name);
             CRN_P_ORL_OrganizationsButtons_Note_GOBs[o].Shown = World.Organization_Do_Return_HowManyOffersHas_ForCoutry(o, Own) > 0;
@@ -43,7 +43,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
 
     void Organization_Do_Refresh()
     {
-        int[] members = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.Orgs_Members[Shown][c] == '+' && World.Ctrs_isAlive[c])];
+        int[] members = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.IsMember(Shown, c) && World.Ctrs_isAlive[c])];
         (CRN_ORM_M1_Organization_Name.Text, CRN_ORM_M1_Organization_Flag.Picture) = (Organization.Org_Name, GamePlayScr.FlagPicture(Organization.Org_ID_Of_Flag));
         for (int c = 0; c < memberFlags.Length; c++)
         {

@@ -101,7 +101,7 @@ partial class OrganizationsPage
     /// <summary>Once at a time. Whoever has no enemy needs no peace, and nobody ends what he hasn't got.</summary>
     bool CanBeAbout(Decision decision, int country) => !World.Organization_Do_Check_If_Has_Offer_By_ID_and_INT(Shown, decision, country) && decision switch
     {
-        Decision.Invite or Decision.Expel => country != Own && World.Orgs_Members[Shown][country] == '+' == (decision == Decision.Expel),
+        Decision.Invite or Decision.Expel => country != Own && World.IsMember(Shown, country) == (decision == Decision.Expel),
         Decision.Peace => World.Ctrs_Enemies[country] > 0,
         Decision.War => country != Own,
         Decision.EndAlliance => World.Ctrs_Allies[country] > 0,

@@ -85,15 +85,15 @@ partial class World
         {
             case StepType.Become: Become(c, step); return true;
             case StepType.Separate:
-                foreach (int nation in SleepingNations(step)) Country_Do_Rebel_Or_Separate(Independence.Separation, c, nation, Nobody, -1);
+                foreach (int nation in SleepingNations(step)) Country_Do_Rebel_Or_Separate(Independence.Separation, c, nation, Nobody, Nobody);
                 return true;
             case StepType.Raise:
-                foreach (int nation in SleepingNations(step)) Country_Do_Rebel_Or_Separate(Independence.Rising, -1, nation, Everybody, c);
+                foreach (int nation in SleepingNations(step)) Country_Do_Rebel_Or_Separate(Independence.Rising, Nobody, nation, Everybody, c);
                 return true;
             case StepType.Give: GiveRegions(c, step); return true;
             case StepType.Join: Join(c, step.Int_Main); return true;
             case StepType.Leave:
-                if (IdnOrgs_IsAlive[step.Int_Main] && Organization_Do_Return_ID_By_Identity(step.Int_Main) is >= 0 and var left && Orgs_Members[left][c] == '+')
+                if (IdnOrgs_IsAlive[step.Int_Main] && Organization_Do_Return_ID_By_Identity(step.Int_Main) is >= 0 and var left && IsMember(left, c))
                     Organization_Do_Remove_Member(left, c);
                 return true;
             case StepType.Defend or StepType.Submit: return since > 1;
@@ -112,7 +112,7 @@ partial class World
         {
             // The news show the old face beside the new one.
             News_Do_Add(NewsKind.NewCourse, c, c, Actor.Country, Actor.Country);
-            (News_Is_A_alive[0], News_Side_A[0], News_A_LastName[0]) = ('-', Ctrs_ID_Of_Flag[c], Country_Do_Return_Name(c));
+            (News_Is_A_alive[0], News_Side_A[0], News_A_LastName[0]) = (false, Ctrs_ID_Of_Flag[c], Country_Do_Return_Name(c));
         }
         if (step.Int_1 != -1) Country_do_change_flag(c, step.Int_1);
         if (step.Int_2 != -1) Country_do_change_ideology(c, step.Int_2);
@@ -131,9 +131,9 @@ partial class World
 
     void Join(int c, int identity)
     {
-        if (Scene_NumberOf_Organizations_Alive > 31) return;
+        if (Scene_NumberOf_Organizations_Alive >= MostOrganizations) return;
         if (!IdnOrgs_IsAlive[identity]) Organization_Do_Create(-1, identity, c, -1, -1, "");
-        else if (Organization_Do_Return_ID_By_Identity(identity) is >= 0 and var o && Orgs_Members[o][c] != '+') Organization_Offer_Do_Receive(o, Decision.Join, c, c);
+        else if (Organization_Do_Return_ID_By_Identity(identity) is >= 0 and var o && !IsMember(o, c)) Organization_Offer_Do_Receive(o, Decision.Join, c, c);
     }
 
     void Jump(int c, Step step)
