@@ -160,7 +160,7 @@ public sealed class ArmyPanelTests : RegionPlay
         Assert.All(game.MapView.LRegs_RegMvp_Ico, mark => Assert.Equal("", mark));
         Open("LandArmy");
         Press("chp mtb move walk button");
-        Assert.Contains(game.Texts.Warnings_Ss[3], Words);
+        Assert.Contains(game.Texts[Warning.ArmyHasMoved], Words);
     }
 
     /// <summary>In a world at peace under one country: how far the farthest mark lies.</summary>

@@ -157,7 +157,7 @@ public sealed class EventTests : IDisposable
         Open(0);
         stage.Picture(game, $"notice-{(int)notice}");
         Assert.Empty(game.Scene.CutTexts);
-        Assert.Contains(game.Texts.EVE_P_Titles_Ss[0], Shown);
+        Assert.Contains(game.Texts[TitleWord.Event], Shown);
         game.Click("eve button a");
         Assert.Equal(0, Waiting);
     }

@@ -35,7 +35,7 @@ public sealed class FederationTests : IDisposable
         var world = game.World;
         Do("mui open country, gvm title button 7, gvm m8 button add goal 0, act m9 button governance or ideology: Iberian Federation");
         Do("act m9 button accept");
-        Do($"gvm m8 button edit goal: {game.Texts.CRN_P_GVM_M8_EditGoal_Button_Ss[1]}");
+        Do($"gvm m8 button edit goal: {game.Texts[EndOfGoalWord.Complete]}");
         Do("act m1 button accept");
         Assert.Equal("Iberian Federation", world.Country_Do_Return_Name(spain));
 

@@ -96,13 +96,13 @@ public sealed class FigureTests : IDisposable
     {
         game.Click("mtb", 0);
         game.Click("gvm title button", 0);
-        string[] words = game.Texts.ColoredWords_Ss, texts = Texts(game.Panel<IdentityPage>().Main), facts = texts.First(text => text.Contains(words[3], StringComparison.Ordinal)).Split('\n');
+        string[] texts = Texts(game.Panel<IdentityPage>().Main), facts = texts.First(text => text.Contains(game.Texts[Fact.Population], StringComparison.Ordinal)).Split('\n');
         var country = World.Ctrs_Classes[own];
-        double souls = double.Parse(facts.Single(fact => fact.StartsWith(words[3], StringComparison.Ordinal))[words[3].Length..].Replace(" ", ""));
+        double souls = double.Parse(facts.Single(fact => fact.StartsWith(game.Texts[Fact.Population], StringComparison.Ordinal))[game.Texts[Fact.Population].Length..].Replace(" ", ""));
         Assert.Equal(1, souls / Ruled(own).Sum(r => (double)World.LandReg_Population[r]), 1e-5);
-        Assert.Contains($"{words[4]}{Average(own, World.LandReg_Stability)}%", facts);
-        Assert.Contains($"{words[5]}{Average(own, World.LandReg_WarSupport)}%", facts);
-        Assert.Contains($"{words[19]}{country.Ctr_TiredOf_taxes}%", facts);
+        Assert.Contains($"{game.Texts[Fact.Stability]}{Average(own, World.LandReg_Stability)}%", facts);
+        Assert.Contains($"{game.Texts[Fact.WarSupport]}{Average(own, World.LandReg_WarSupport)}%", facts);
+        Assert.Contains($"{game.Texts[Fact.TiredOfTaxes]}{country.Ctr_TiredOf_taxes}%", facts);
         double[] people = [.. Enumerable.Range(0, 5).Select(ideology => Ruled(own).Sum(r => (double)World._Data.LandReg_Ideology_Procentage[r][ideology]))];
         for (int i = 0; i < 5; i++)
             if ((int)(people[i] / people.Sum() * 100) is > 0 and var percent) Assert.Contains($"{game.Texts.Ideologies_All_ism_Ss[i]} ({percent})", texts);
@@ -216,9 +216,9 @@ public sealed class FigureTests : IDisposable
         {
             game.Click("orl organization", o);
             int[] members = [.. living.Where(c => World.IsMember(o, c))];
-            string[] words = game.Texts.ColoredWords_Ss, facts = [.. Texts(game.Panel<OrganizationsPage>().Main).SelectMany(text => text.Split('\n'))];
-            Assert.Contains($"{words[13]}{members.Length}", facts);
-            Assert.Contains($"{words[14]}{(int)members.Average(c => (double)World.Ctrs_Reputation[c])}", facts);
+            string[] facts = [.. Texts(game.Panel<OrganizationsPage>().Main).SelectMany(text => text.Split('\n'))];
+            Assert.Contains($"{game.Texts[Fact.Members]}{members.Length}", facts);
+            Assert.Contains($"{game.Texts[Fact.Reputation]}{(int)members.Average(c => (double)World.Ctrs_Reputation[c])}", facts);
             Assert.Equal(members.Length, Rows("orm member").Count());
         }
     }

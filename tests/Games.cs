@@ -36,7 +36,7 @@ public static class Games
 
     /// <summary>The notice that is open.</summary>
     public static string Notice(this GamePlayScr game) => game.Panel<TurnNotice>().IsOpen ? "your turn"
-        : ends.Where((_, end) => Hand.All(game.Panel<EndNotice>().Main).OfType<Label>().Any(label => label.Text == game.Texts.ACT_P_M6_SubTitles_Ss[end])).FirstOrDefault("winner");
+        : ends.Where((_, end) => Hand.All(game.Panel<EndNotice>().Main).OfType<Label>().Any(label => label.Text == game.Texts[(GameEnd)end].Title)).FirstOrDefault("winner");
 
     static readonly Lazy<LanguageMenuScr> english = new(() =>
     {

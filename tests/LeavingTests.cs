@@ -22,7 +22,7 @@ public sealed class LeavingTests : IDisposable
     {
         game.Panel<QuestionDialog>().Ask(new Question("", "Another question", new Answer("", "Yes")));
         game.Close();
-        Assert.Contains(game.Texts.Phrases_Ss[12], Shown);
+        Assert.Contains(game.Texts[Phrase.Quitting], Shown);
         game.Click("eve button b");
         Assert.Contains("Another question", Shown);
         game.Click("eve button a");
@@ -124,7 +124,7 @@ public sealed class LeavingTests : IDisposable
         game.SaveInSlot(5);
         var menu = stage.Menu();
         foreach (string press in (string[])["mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization", "ngm ttl close", "mmn button load game", "dat button slot 5", "eve button a"]) menu.Press(press);
-        Assert.Contains(Hand.All(menu.Scene).OfType<Label>(), label => label.ShownInTree && label.Text == menu.Texts.Phrases_Ss[2]);
+        Assert.Contains(Hand.All(menu.Scene).OfType<Label>(), label => label.ShownInTree && label.Text == menu.Texts[Matter.ChangeOfScenario].Text);
         foreach (string press in (string[])["eve button b", "dat button slot 5", "eve button a", "eve button a"]) menu.Press(press);
         Assert.IsType<GamePlayScr>(menu.NextScene(stage));
     }

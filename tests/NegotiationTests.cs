@@ -107,7 +107,7 @@ public sealed class NegotiationTests : IDisposable
         game.Click("dio send offer");
         Assert.Equal((10480, true, true), (World.Gold(poland), World.Ctrs_Classes[ukraine].Octrs_Has_Alliance[poland], World.Ctrs_Classes[ukraine].Octrs_Has_War[belarus]));
         Assert.Equal((ukraine, poland), (World.LandReg_Owner_Currenting[given], World.LandReg_Owner_Currenting[asked]));
-        Assert.Contains(game.Texts.Phrases_Ss[0], Said);
+        Assert.Contains(game.Texts[Phrase.Accepted], Said);
         Assert.Equal((false, true, true, true), (game.Find("dio add an offer").Off, game.Find("dio send offer").Off, game.Find("dio require offer").Off, game.Find("dio ultimatum offer").Off));
     }
 
@@ -120,7 +120,7 @@ public sealed class NegotiationTests : IDisposable
         game.Click("act m9 button accept");
         game.Click("dio require offer");
         Picture("negotiations-answer");
-        Assert.Contains(game.Texts.Phrases_Ss[55] + "war", Said);
+        Assert.Contains(game.Texts[Phrase.Declared] + "war", Said);
         Assert.Equal((12480, true), (World.Gold(poland), World.Ctrs_Classes[ukraine].Octrs_Has_War[poland]));
 
         // Now there is nothing to threaten with, and no tie without peace.

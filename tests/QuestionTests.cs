@@ -125,7 +125,7 @@ public sealed class QuestionTests : IDisposable
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         gold = Gold;
         Ask(game.ArmyPage.NewArmy);
-        Assert.Contains(game.Texts.Phrases_Ss[18], Shown);
+        Assert.Contains(game.Texts[Phrase.CostsRecruits], Shown);
         game.Click("eve button a");
         Assert.True(game.World.LandArmy_isAlive[home]);
         Assert.Equal(gold, Gold);
@@ -174,7 +174,7 @@ public sealed class QuestionTests : IDisposable
         gold = Gold;
         Ask(game.CataloguePanel.NoBarrack(5));
         game.Click("eve button b");
-        Assert.Contains(game.Texts.Warnings_Ss[0], Shown);
+        Assert.Contains(game.Texts[Warning.NoFreePlace], Shown);
         Assert.Equal((gold, 0), (Gold, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b')));
     }
 
@@ -186,7 +186,7 @@ public sealed class QuestionTests : IDisposable
         Ask(game.RegionPages.NextLevel(0));
         game.Click("eve button a");
         Assert.Equal((10, 1), (Gold, game.World.LandReg_Classes[home].Upgrades_Levels[0]));
-        Assert.Contains(game.Texts.Warnings_Ss[4], Shown);
+        Assert.Contains(game.Texts[Warning.NotEnough], Shown);
     }
 
     /// <summary>An army of ours that has been told to march, and the region next to it.</summary>
@@ -215,14 +215,14 @@ public sealed class QuestionTests : IDisposable
         game.World.LandReg_Occupant_Current[next] = -1;
         game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] = game.World.Ctrs_Classes[poland].Octrs_Has_War[belarus] = false;
         SendTo(next);
-        Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[0], Shown);
+        Assert.Contains(game.Texts[Heading.NoPassage], Shown);
         game.Click("eve button b");
         Assert.Equal((false, typeof(NegotiationsPage), belarus), (game.Selection.CH_P_MoveMode_IsOn, game.Panel<CountryPanel>().Shown?.GetType(), game.Panel<CountryPanel>().Other.Country));
         game.Frame(() => game.Keyboard.Press(Key.Escape));
 
         SendTo(next);
         game.Click("eve button a");
-        Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] ? 1 : 20], Shown);
+        Assert.Contains(game.Texts[game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[belarus] ? Heading.PassageGranted : Heading.PassageRefused], Shown);
         Assert.Contains("Diplomatic message from: Belarus|", Shown);
         game.Click("eve button a");
         Assert.True(game.Selection.CH_P_MoveMode_IsOn);

@@ -20,7 +20,7 @@ public sealed class RegionPanelTests : RegionPlay
         Press("chp build building button", 1);
         Assert.Equal(("g1", 50), (Home.Buildings_Types[0], Gold));
         Press("chp build building button", 1);
-        Assert.Contains(game.Texts.Warnings_Ss[4], Words);
+        Assert.Contains(game.Texts[Warning.NotEnough], Words);
         Press("chp open/close build buildings");
         Press("chp switch to upgrades");
         Press("uui upgrade");
@@ -37,7 +37,7 @@ public sealed class RegionPanelTests : RegionPlay
         Press("chp add upgrade button", 3);
         Assert.Equal("btu", new string(Home.Upgrades_Types));
         Assert.Equal(4000, Gold);
-        Assert.Contains(game.Texts.Warnings_Ss[0], Words);
+        Assert.Contains(game.Texts[Warning.NoFreePlace], Words);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class RegionPanelTests : RegionPlay
         Assert.Equal((4560, 4700), (Gold, Recruits));
         Draw("catalogue-troops-socialist");
         Press("chp hire troop button", 1);
-        Assert.Contains(game.Texts.EVE_P_SubTitles_Ss[48], Words);
+        Assert.Contains(game.Texts[Heading.NoTechnology], Words);
     }
 
     [Fact]
@@ -164,7 +164,7 @@ public sealed class RegionPanelTests : RegionPlay
         Assert.Equal(("a0a1----", 3750), (game.World.LandReg_Missiles[home], Gold));
         Press("chp missile button", 1);
         Press("chp rebase missile button");
-        Assert.Contains(game.Texts.Warnings_Ss[7], Words);
+        Assert.Contains(game.Texts[Warning.MissilesHaveFlown], Words);
         game.World.LandReg_Missiles_MovePoints[home] = 1;
         Press("chp rebase missile button");
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", there);

@@ -109,7 +109,7 @@ public sealed class SystemPanelTests : IDisposable
         game.Click("dat open/close");
         game.Click("pau main button data load");
         game.Click("dat button slot", 6);
-        Assert.Contains(game.Texts.Warnings_Ss[5], Shown);
+        Assert.Contains(game.Texts[Warning.EmptySlot], Shown);
         game.Click("dat button slot", 5);
         game.Click("eve button a");
         var next = Next();

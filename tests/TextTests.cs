@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Engine;
 using Game;
@@ -37,8 +38,8 @@ public sealed class TextTests : IDisposable
         var adjectives = words.Ideologies_All_gender_Ss[1] == "f" ? words.Ideologies_All_stic_female_Ss : words.Ideologies_All_stic_neutral_Ss;
         Assert.Equal([accept, accept, pause, republic, democratic, identity, flag, newGame, scenario],
         [
-            words.CommodWords_Ss[2], words.STK_P_Buttons_BTs[0].Text, words.PAU_P_Title_T.Text, words.Governances_All_Ss[1], adjectives[1],
-            words.CountriesIdentities_Name_Ss[0], words.UUI_Flag_Desc[0], menu.T_MMN_P_Buttons_BTs[2].Text, menu.Map_Scenarios_Official_Names[0][30],
+            words[CommonWord.Accept], words.STK_P_Buttons_BTs.Accept.Text, words.PAU_P_Title_T.Text, words.Governances_All_Ss[1], adjectives[1],
+            words.CountriesIdentities_Name_Ss[0], words.UUI_Flag_Desc[0], menu[MenuWord.NewGame].Text, menu.Map_Scenarios_Official_Names[0][30],
         ]);
         Assert.Equal("uk/gb/united kingdom/great britain/british/britain/" + flag, words.UUI_Flag_Name[0]);
     }
@@ -57,6 +58,33 @@ public sealed class TextTests : IDisposable
             Assert.Empty(english.Where(text => texts.TryGetValue(text.Key, out string? other) && Marks(other) != Marks(text.Value))
                 .Select(text => $"{language} {text.Key}: {Marks(texts[text.Key])} where English has {Marks(text.Value)}"));
         }
+    }
+
+    [Fact]
+    public void EveryTextWithANameIsThereInEveryLanguage()
+    {
+        var missing =
+            from language in Language.All
+            from words in new SharedWords[] { new LanguageMenuScr(), new LanguageScr(game.World) }.Select(words => In(language.Code, words))
+            from list in words.GetType().GetProperties()
+            where list.GetIndexParameters() is [{ ParameterType.IsEnum: true }]
+            from name in Enum.GetValues(list.GetIndexParameters()[0].ParameterType).Cast<object>()
+            where Words(list.GetValue(words, [name])).Contains("")
+            select $"{language.Code}: {name.GetType().Name}.{name}";
+        Assert.Empty(missing);
+
+        static SharedWords In(string language, SharedWords words)
+        {
+            words.Language_Do_Set(language);
+            return words;
+        }
+
+        static IEnumerable<string> Words(object? named) => named switch
+        {
+            Label label => [label.Text],
+            ITuple several => Enumerable.Range(0, several.Length).SelectMany(i => Words(several[i])),
+            _ => [$"{named}"],
+        };
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class VassalTests : IDisposable
         game.Click("gvm m7 create vassal");
         game.Keyboard.Type("Saxony");
         game.Click("act m7 button accept");
-        Assert.Equal(game.Texts.Warnings_Ss[9], game.Find("mui wrn").Words!.Text);
+        Assert.Equal(game.Texts[Warning.VassalWithoutRegions], game.Find("mui wrn").Words!.Text);
         HashSet<int> given = [];
         while (given.Count < 5) given.Add(game.PressRegion(r => r >= 0 && world.LandReg_Owner_Currenting[r] == own && !given.Contains(r)));
         game.Click("act m7 button change flag");

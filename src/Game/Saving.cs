@@ -20,6 +20,9 @@ partial class GamePlayScr
         }
     }
 
+    SlotWords WordsOfSlots => new(Texts[Warning.EmptySlot], Texts[Warning.LostSave], Load: (Texts[Heading.LoadSave], Texts[Phrase.LoadSave]),
+        Overwrite: (Texts[Heading.OverwriteSave], Texts[Phrase.OverwriteSave]), Delete: (Texts[Heading.DeleteSave], Texts[Phrase.DeleteSave]));
+
     /// <summary>Saves, and only then tells the list of slots what lies there.</summary>
     public bool SaveInSlot(int slot)
     {

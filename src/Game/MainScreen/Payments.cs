@@ -15,7 +15,7 @@ partial class MainScreen
         int c = World.Scene_Country_Currenting_ID;
         if (!World.Buy(c, new(gold, Recruits: recruits)))
         {
-            Game.Say(Texts.Warnings_Ss[4]);
+            Say(Warning.NotEnough);
             return false;
         }
         Flash(Col_Resources_Negative, [.. new[] { (gold, MUI_P_Bar_Gold_Txt), (recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);

@@ -25,6 +25,6 @@ sealed class Links(MainMenuScr menu) : MenuPanel(menu)
     [Button("mmn button social vk")] void OpenVK() => AskFor(addresses.VK);
     [Button("mmn button social quiz app")] void OpenQuizApp() => AskFor(addresses.QuizApp);
 
-    void AskFor(string address) => Ask(new(Texts.EVE_P_SubTitles_Ss[5], $"{Texts.Phrases_Ss[5]}<color=cyan>{address}</color>",
+    void AskFor(string address) => Ask(About(Matter.Link, $"<color=cyan>{address}</color>",
         Yes(() => { Stage.OpenAddress(address); }), No));
 }

@@ -16,7 +16,9 @@ public abstract class MenuPanel(MainMenuScr menu) : Panel(menu)
         list.Reveal(row);
     }
 
-    /// <summary>A matter that the language store knows by its number.</summary>
-    internal Question About(int which, params Answer[] answers) => new(Texts.EVE_P_SubTitles_Ss[which], Texts.Phrases_Ss[which], answers);
-    internal Question Information(Question question) => question with { Title = (G_Ico_Information, Texts.EVE_P_Titles_Ss[1]) };
+    internal Question About(Matter matter, params Answer[] answers) => About(matter, "", answers);
+
+    /// <param name="more">Follows the text.</param>
+    internal Question About(Matter matter, string more, params Answer[] answers) => new(Texts[matter].Heading, Texts[matter].Text + more, answers);
+    internal Question Information(Question question) => question with { Title = (G_Ico_Information, Texts[MenuTitleWord.Information]) };
 }

@@ -28,7 +28,7 @@ sealed class VersionStrip(MainMenuScr menu) : MenuPanel(menu)
         return null;
     });
 
-    Question AboutNewVersion => new(Texts.EVE_P_SubTitles_Ss[6], Texts.Phrases_Ss[11],
+    Question AboutNewVersion => About(Matter.NewVersion,
     [
         .. new[] { Opens(G_Ico_GooglePlay, "Google Play", addresses.GooglePlay) }.Where(_ => addresses.GooglePlay != ""),
         .. new[] { Opens(G_Ico_RuStore, "RuStore", addresses.RuStore) }.Where(_ => addresses.RuStore != ""),
@@ -39,7 +39,7 @@ sealed class VersionStrip(MainMenuScr menu) : MenuPanel(menu)
     [Button("mmn button update available")]
     IEnumerator<Wait> CheckVersion(ButtonRun run)
     {
-        if (MMN_P_UpdateAvaliable_STA == Version.Actual) Ask(Information(new(Texts.EVE_P_SubTitles_Ss[6], Texts.Phrases_Ss[6] + Texts.T_MMN_P_Version_Note_T.Text, Accept)));
+        if (MMN_P_UpdateAvaliable_STA == Version.Actual) Ask(Information(About(Matter.Version, Texts.T_MMN_P_Version_Note_T.Text, Accept)));
         if (MMN_P_UpdateAvaliable_STA == Version.New) Ask(Information(AboutNewVersion));
         if (MMN_P_UpdateAvaliable_STA is Version.Actual or Version.New) yield break;
         run.HasSounded = true;

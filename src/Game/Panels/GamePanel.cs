@@ -22,15 +22,16 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
         }
     }
 
-    // Questions, by the numbers of their words.
-    internal string Phrase(int number) => Texts.Phrases_Ss[number];
-    internal Question About(int heading, string text, params Answer[] answers) => new(Texts.EVE_P_SubTitles_Ss[heading], text, answers);
-    internal Question With(string picture, int heading, string text, params Answer[] answers) => About(heading, text, answers) with { Picture = picture };
+    protected void Say(Warning warning) => Say(Texts[warning]);
+
+    internal Question About(Heading heading, string text, params Answer[] answers) => new(Texts[heading], text, answers);
+    internal Question About(Heading heading, Phrase phrase, params Answer[] answers) => About(heading, Texts[phrase], answers);
+    internal Question With(string picture, Heading heading, Phrase phrase, params Answer[] answers) => About(heading, phrase, answers) with { Picture = picture };
 
     /// <summary>Yes or no.</summary>
-    internal Question Sure(int heading, string text, Func<IEnumerator<Wait>?> deed, string sound = "") => About(heading, text, Yes(deed, sound), No);
-
-    internal Question Sure(int heading, string text, Action deed, string sound = "") => About(heading, text, Yes(deed) with { Sound = sound }, No);
+    internal Question Sure(Heading heading, string text, Action deed, string sound = "") => About(heading, text, Yes(deed) with { Sound = sound }, No);
+    internal Question Sure(Heading heading, Phrase phrase, Action deed, string sound = "") => Sure(heading, Texts[phrase], deed, sound);
+    internal Question Sure(Heading heading, Phrase phrase, Func<IEnumerator<Wait>?> deed) => About(heading, phrase, Yes(deed), No);
 
     /// <summary>Leads from a question to where its matter is settled.</summary>
     internal Answer GoToTechnologies => new(G_Ico_Technologies, Texts.Other_GoToTechnologies_S, () =>
@@ -40,10 +41,10 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     });
 
     // What stands above them.
-    internal (string Icon, string Words) TitleOfEvent => (G_Ico_Event, Texts.EVE_P_Titles_Ss[0]);
-    internal (string Icon, string Words) TitleOfInformation => (G_Ico_Information, Texts.EVE_P_Titles_Ss[3]);
+    internal (string Icon, string Words) TitleOfEvent => (G_Ico_Event, Texts[TitleWord.Event]);
+    internal (string Icon, string Words) TitleOfInformation => (G_Ico_Information, Texts[TitleWord.Information]);
     internal (string Icon, string Words) TitleOfLetter(int country) =>
-        (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]), Texts.EVE_P_Titles_Ss[2] + World.Country_Do_Return_Name(country));
+        (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]), Texts[TitleWord.Letter] + World.Country_Do_Return_Name(country));
 
     /// <summary>For what the settings let the player do without a question.</summary>
     /// <param name="confirmation">0 end of turn, 1 new army, 2 army disbanded, 3 divisions disbanded, 4 upgrade raised, 5 upgrade removed, 6 building destroyed.</param>

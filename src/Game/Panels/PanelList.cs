@@ -51,7 +51,7 @@ partial class GamePlayScr
         new Inspection(this),
         new SettingsPanel(this),
         new Manual(this),
-        new SavedSlots(this, new SlotWords(Empty: 5, Load: (24, 30), Overwrite: (23, 29), Delete: (22, 28)), SaveInSlot),
+        new SavedSlots(this, () => WordsOfSlots, SaveInSlot),
         new FlagPicker(this),
         new ColorPicker(this),
         new QuestionDialog(this),

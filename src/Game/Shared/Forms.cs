@@ -30,8 +30,8 @@ public static class Forms
         accept.Key = Key.Enter;
         return new()
         {
-            accept.Says(words[0]).Size(width, 29),
-            new Button(cancel, "ph:x-bold") { Key = Key.Escape }.Says(words[1]),
+            accept.Says(words.Accept).Size(width, 29),
+            new Button(cancel, "ph:x-bold") { Key = Key.Escape }.Says(words.Cancel),
         };
     }
 }

@@ -21,7 +21,7 @@ public abstract class Panel(SharedScr scene) : IHolder
     protected void Say(string what) => scene.Say(what);
     protected void Ask(Question question) => scene.Ask(question);
     protected Answer Yes(Action deed) => scene.Answers.Yes(deed);
-    protected Answer Yes(Func<IEnumerator<Wait>?> deed, string sound = "") => scene.Answers.Yes(deed) with { Sound = sound };
+    protected Answer Yes(Func<IEnumerator<Wait>?> deed) => scene.Answers.Yes(deed);
     protected Answer No => scene.Answers.No;
     protected Answer Cancel => scene.Answers.Cancel;
     protected Answer Accept => scene.Answers.Accept;

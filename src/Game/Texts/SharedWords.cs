@@ -11,9 +11,10 @@ namespace Game;
 ///
 /// A new text: a field here, in LanguageScr or in LanguageMenuScr, and a line in a file of Texts/EN, RU and ES: in Both, Game or Menu.
 /// A new panel has files of its own, so that two made side by side don't meet.
+/// What code takes out of a list has a name in TextNames.
 /// Texts/Any holds what is the same in every language, and copies of other texts.
 /// </summary>
-public abstract class SharedWords : TextStore
+public abstract partial class SharedWords : TextStore
 {
     public const int SaveSlots = 32;
 

@@ -42,8 +42,8 @@ sealed class BalancePage(MainMenuScr menu) : NewGamePage(menu)
         }
         NGM_P_BAL_Main.Holds(new Row(gap: 6)
         {
-            new Window { NGM_P_BAL_LP_Difficulty_OUTs }.Says(Texts.T_BAL_P_SubTitles_Ts[0]).Size(226),
-            new Window { new Row { NGM_P_BAL_LP_Age_OUTs } }.Says(Texts.T_BAL_P_SubTitles_Ts[1]),
+            new Window { NGM_P_BAL_LP_Difficulty_OUTs }.Says(Texts[BalanceWord.Difficulty]).Size(226),
+            new Window { new Row { NGM_P_BAL_LP_Age_OUTs } }.Says(Texts[BalanceWord.Age]),
         }.Inside(0, 0, 0, 0));
         Choose(NGM_P_BAL_LP_Difficulty_OUTs, NGM_P_ID_Of_Selected_Difficulty);
     }

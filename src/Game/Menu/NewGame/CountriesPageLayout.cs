@@ -31,6 +31,7 @@ partial class CountriesPage
 
     public override void Layout()
     {
+        ((Button[])[NGM_P_RP_ORG_Button_Add_IMG, NGM_P_RP_WAR_Button_Add_IMG]).Say(Texts._NGM_P_CTR_Buttons_LP_BTs);
         NGM_P_CTR_Main.Holds(new Row(gap: 6)
         {
             new Column(gap: 6)
@@ -38,18 +39,18 @@ partial class CountriesPage
                 new Window(gap: 6)
                 {
                     organizations.Holds(UUI_Organization_OUTs).Size(0, 145.5f),
-                    NGM_P_RP_ORG_Button_Add_IMG.Says(Texts._NGM_P_CTR_Buttons_LP_BTs[0]).Size(0, 29),
-                }.Says(Texts._NGM_P_CTR_SubTitles_LP_Ts[0]).Size(0, 224.5f),
+                    NGM_P_RP_ORG_Button_Add_IMG.Size(0, 29),
+                }.Says(Texts[CountriesWord.Organizations]).Size(0, 224.5f),
                 new Window(gap: 6)
                 {
                     wars.Holds(UUI_War_OUTs).Size(0, 76.5f),
-                    NGM_P_RP_WAR_Button_Add_IMG.Says(Texts._NGM_P_CTR_Buttons_LP_BTs[1]).Size(0, 29),
-                }.Says(Texts._NGM_P_CTR_SubTitles_LP_Ts[1]).Size(0, 155.5f),
+                    NGM_P_RP_WAR_Button_Add_IMG.Size(0, 29),
+                }.Says(Texts[CountriesWord.Wars]).Size(0, 155.5f),
             }.Size(226),
             new Node
             {
                 NGM_P_RP_NOT_GOB.Says(Texts._NGM_P_CTR_Note_Title_T).Inside(0, 0, 0, 0),
-                NGM_P_RP_ORG_GOB.Says(Texts._NGM_P_CTR_Organization_SubTitles_Ts[0]).Inside(0, 0, 0, 0),
+                NGM_P_RP_ORG_GOB.Says(Texts[MembersWord.Organization]).Inside(0, 0, 0, 0),
                 NGM_P_RP_WAR_GOB.Inside(0, 0, 0, 0),
             },
         }.Inside(0, 0, 0, 0));
@@ -68,7 +69,6 @@ partial class CountriesPage
 
     void OrganizationLayout()
     {
-        var caption = Texts._NGM_P_CTR_Organization_SubTitles_Ts;
         var marks = NGM_P_CTR_RP_ORG_Pacts_MRKs.Say(Texts._NGM_P_CTR_Organization_Pacts_ButtonsGreen_BTs);
         foreach (var kind in marks[6..]) kind.Words!.Style = TextStyle.Row;
         NGM_P_RP_ORG_GOB.Holds(
@@ -77,22 +77,22 @@ partial class CountriesPage
             {
                 new Column(gap: 6)
                 {
-                    caption[1].Size(0, 12),
+                    Texts[MembersWord.Members].Size(0, 12),
                     new Node { NGM_P_CTR_RP_ORG_Members_Content.Inside(4, 0, 4, 1) }.On(Surface.Well).Size(0, 261),
-                    new Button("ngm ctr rp add country to m", G_Ico_Pluse, Look.Main).Says(Texts._NGM_P_CTR_Organization_Members_Buttons_BTs[0]).Size(0, 29),
+                    new Button("ngm ctr rp add country to m", G_Ico_Pluse, Look.Main).Says(Texts._NGM_P_CTR_Organization_Members_Buttons_BTs.Only).Size(0, 29),
                 }.Size(250),
                 new Column(gap: 1.5f)
                 {
-                    caption[2].Size(0, 16.5f),
+                    Texts[MembersWord.Pacts].Size(0, 16.5f),
                     marks[..4], new Node().Size(0, 3), marks[5], new Node().Size(0, 3), marks[4],
-                    caption[4].Size(0, 18),
+                    Texts[MembersWord.Type].Size(0, 18),
                     new Row { marks[6..] }.Size(0, 42),
                     new Node().Size(0, 14),
-                    caption[3].Size(0, 15),
+                    Texts[MembersWord.Parameters].Size(0, 15),
                     new Row
                     {
-                        new Button("ngm ctr rp change flag of organization", "ph:flag-fill").Says(Texts._NGM_P_CTR_Organization_Parameters_Buttons_BTs[0]).Size(0, 29),
-                        new Button("ngm ctr rp delete organization", "ph:trash-fill").Says(Texts._NGM_P_CTR_Organization_Parameters_Buttons_BTs[1]),
+                        ((Button[])[new("ngm ctr rp change flag of organization", "ph:flag-fill"), new("ngm ctr rp delete organization", "ph:trash-fill")])
+                            .Say(Texts._NGM_P_CTR_Organization_Parameters_Buttons_BTs).Select(button => button.Size(0, 29)),
                     },
                 },
             }.Size(0, 314));
@@ -108,13 +108,13 @@ partial class CountriesPage
         }.Size(0, 302),
         new Row
         {
-            Texts._NGM_P_CTR_War_SubTitles_Ts[0],
-            new Button("ngm ctr rp delete war", "ph:trash-fill").Says(Texts._NGM_P_CTR_War_Parameters_Buttons_BTs[0]).Size(127, 29),
+            Texts[WarWord.Parameters],
+            new Button("ngm ctr rp delete war", "ph:trash-fill").Says(Texts._NGM_P_CTR_War_Parameters_Buttons_BTs.Only).Size(127, 29),
         });
 
     Column Side(int which, string name, Color color, ScrollList countries)
     {
-        var caption = Texts._NGM_P_CTR_War_SubTitles_Ts[which + 1];
+        var caption = Texts[WarWord.SideA + which];
         caption.Color = color;
         return new Column(gap: 6)
         {

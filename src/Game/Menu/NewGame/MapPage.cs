@@ -19,7 +19,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
         int chosen = TakePressed(NGM_P_MAP_LP_Map_OUTs);
         run.HasSounded = chosen < 0 || chosen == Table.Scene_Selected_Map_ID_Currenting;
         if (run.HasSounded) return;
-        if (Table.NGM_P_Scenario_HasBeenChanged) Ask(About(10, Yes(() => ChangeMap(chosen)), Cancel));
+        if (Table.NGM_P_Scenario_HasBeenChanged) Ask(About(Matter.ChangeOfMap, Yes(() => ChangeMap(chosen)), Cancel));
         else ChangeMap(chosen);
     }
 
@@ -42,7 +42,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
         int k = TakePressed(rows);
         run.HasSounded = k < 0 || rows[k].Chosen;
         if (run.HasSounded) return;
-        if (Table.NGM_P_Scenario_HasBeenChanged) Ask(About(2, Yes(() => ChooseScenario(official, k)), Cancel));
+        if (Table.NGM_P_Scenario_HasBeenChanged) Ask(About(Matter.ChangeOfScenario, Yes(() => ChooseScenario(official, k)), Cancel));
         else ChooseScenario(official, k);
     }
 
@@ -118,7 +118,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     }
 
     [Button("ngm map cp delete")]
-    void DeleteScenario() => Ask(About(3, Yes(() =>
+    void DeleteScenario() => Ask(About(Matter.DeleteScenario, Yes(() =>
     {
         Table.Scenarios.Delete(Table.Edited.Map, Table.Scene_Selected_Scenario_ID_Currenting);
         ChooseScenario(official: true, 0);

@@ -23,7 +23,8 @@ partial class MapPage
     {
         for (int i = 0; i < mapNames.Length; i++)
             NGM_P_MAP_LP_Map_OUTs[i].Size(0, 82.5f).Holds(mapNames[i].Inside(left: 8, right: 60, bottom: 7), mapSizes[i].Size(70).Inside(right: 8, bottom: 6.5f));
-        NGM_P_MAP_CP_Buttons_IMGs.Say(Texts._NGM_P_MAP_Buttons_CP_BTs[1..]);
+        var play = new Button("ngm map cp play", G_Ico_Play, Look.Main) { Key = Key.Enter };
+        ((Button[])[play, .. NGM_P_MAP_CP_Buttons_IMGs]).Say(Texts._NGM_P_MAP_Buttons_CP_BTs);
         NGM_P_MAP_Main.Holds(new Row(gap: 6)
         {
             new Window(gap: 5)
@@ -32,9 +33,9 @@ partial class MapPage
                 new Row(gap: 6, padding: 10)
                 {
                     new Image("ph:lock-simple-fill") { Color = Color.Hex(0x6E7782) }.Size(12, 12),
-                    Texts._NGM_P_MAP_Buttons_LP_BTs[3],
+                    Texts[MapWord.Africa],
                 }.On(Surface.Well).Size(0, 82.5f),
-            }.Says(Texts._NGM_P_MAP_SubTitles_ALL_Ts[0]).Size(174),
+            }.Says(Texts[MapPageWord.Maps]).Size(174),
             new Window(gap: 6)
             {
                 NGM_P_MAP_CP_ScenarioName_IF.Says(Texts.NGM_P_MAP_CP_ScenarioName_IF),
@@ -42,14 +43,14 @@ partial class MapPage
                 cardPlace.Size(0, 57).Holds(NewGame.Card.Content),
                 new Row
                 {
-                    new Button("ngm map cp play", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts._NGM_P_MAP_Buttons_CP_BTs[0]).Size(221, 51),
+                    play.Size(221, 51),
                     new Column { new Row(byWords: true) { NGM_P_MAP_CP_Buttons_IMGs[..2] }, new Row(byWords: true) { NGM_P_MAP_CP_Buttons_IMGs[2..] } },
                 },
             }.Size(392),
             new Window
             {
                 NGM_P_MAP_RP_Content.Holds([.. NGM_P_MAP_RP_Scenario_Official_OUTs, .. NGM_P_MAP_RP_Scenario_UnOfficial_OUTs]).Size(0, 342),
-            }.Says(Texts._NGM_P_MAP_SubTitles_ALL_Ts[1]),
+            }.Says(Texts[MapPageWord.Scenarios]),
         }.Inside(0, 0, 0, 0));
     }
 

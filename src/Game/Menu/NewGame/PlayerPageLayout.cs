@@ -18,7 +18,7 @@ partial class PlayerPage
         {
             search.Bar(Texts.NGM_P_PLA_LP_Filter_Search_IF, NGM_P_PLA_LP_Content, NewGame.Rows.UUI_Country_OUTs),
             NGM_P_PLA_LP_Content.Size(0, 313).Holds(NewGame.Rows.UUI_Country_OUTs),
-        }.Says(Texts._NGM_P_PLA_SubTitles_ALL_Ts[0]).Size(174),
+        }.Says(Texts[PlayerWord.Computer]).Size(174),
         new Window(gap: 6)
         {
             new Row(gap: 8, padding: 8)
@@ -29,10 +29,10 @@ partial class PlayerPage
             mapFrame.Size(0, 259),
             new Row
             {
-                NGM_P_PLA_CP_Button_Player_IMG.Says(Texts._NGM_P_PLA_Buttons_CP_BTs[0]).Size(221, 51),
-                NGM_P_PLA_CP_Button_Spectator_IMG.Says(Texts._NGM_P_PLA_Buttons_CP_BTs[1]),
+                NGM_P_PLA_CP_Button_Player_IMG.Says(Texts[StartWord.Play]).Size(221, 51),
+                NGM_P_PLA_CP_Button_Spectator_IMG.Says(Texts[StartWord.Watch]),
             },
         }.Size(392),
-        new Window { NGM_P_PLA_RP_Content.Size(0, 342) }.Says(Texts._NGM_P_PLA_SubTitles_ALL_Ts[1]),
+        new Window { NGM_P_PLA_RP_Content.Size(0, 342) }.Says(Texts[PlayerWord.Player]),
     }.Inside(0, 0, 0, 0));
 }

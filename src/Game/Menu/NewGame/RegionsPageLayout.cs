@@ -28,7 +28,7 @@ partial class RegionsPage
         {
             new Column(gap: 6)
             {
-                new Window { new Grid(2) { NGM_P_REG_LP_ClickFunctions_OUTs } }.Says(Texts._NGM_P_REG_SubTitles_ALL_Ts[0]).Size(0, 137),
+                new Window { new Grid(2) { NGM_P_REG_LP_ClickFunctions_OUTs } }.Says(Texts._NGM_P_REG_SubTitles_ALL_Ts.Only).Size(0, 137),
                 new Window(gap: 4)
                 {
                     search.Bar(Texts.NGM_P_REG_LP_Filter_Search_IF, NGM_P_REG_LP_Content, NewGame.Rows.UUI_Country_OUTs),

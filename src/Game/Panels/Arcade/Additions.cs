@@ -6,19 +6,19 @@ namespace Game;
 /// <summary>While the arcade mode offers them: what a press changes at once in the region or army that is open, and who leads the own country.</summary>
 public sealed class Additions(GamePlayScr game) : GamePanel(game)
 {
-    sealed record Addition(int Words, string Icon, Action Deed, bool ClosesPanel = false);
+    sealed record Addition(AdditionWord Words, string Icon, Action Deed, bool ClosesPanel = false);
 
     Addition[] All => field ??=
     [
-        new(1, "", PlayAsOwner),
-        new(0, G_Ico_Region, () => World.ConquerAtOnce(Region, Ours), ClosesPanel: true),
-        new(8, G_Ico_Occupy, () => World.OccupyAtOnce(Region, Ours), ClosesPanel: true),
-        new(9, G_Ico_Deoccupy, () => World.Region_Do_DeOccupy(Region), ClosesPanel: true),
-        new(2, G_Ico_Heal, () => Change((army, slot) => army.Divisions_Bars[slot] = 100)),
-        new(3, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Min(9, army.Divisions_Rangs[slot] + 1))),
-        new(4, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Max(0, army.Divisions_Rangs[slot] - 1))),
-        new(6, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: true))),
-        new(7, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: false))),
+        new(AdditionWord.PlayAsOwner, "", PlayAsOwner),
+        new(AdditionWord.Conquer, G_Ico_Region, () => World.ConquerAtOnce(Region, Ours), ClosesPanel: true),
+        new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Region, Ours), ClosesPanel: true),
+        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => World.Region_Do_DeOccupy(Region), ClosesPanel: true),
+        new(AdditionWord.Heal, G_Ico_Heal, () => Change((army, slot) => army.Divisions_Bars[slot] = 100)),
+        new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Min(9, army.Divisions_Rangs[slot] + 1))),
+        new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Max(0, army.Divisions_Rangs[slot] - 1))),
+        new(AdditionWord.RaiseMorale, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: true))),
+        new(AdditionWord.LowerMorale, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: false))),
     ];
 
     readonly Column list = new(gap: 1.5f) { Shown = false };
@@ -49,7 +49,7 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
         {
             ARC_P_ADDI_chp_Buttons_OUTs[i].Shown = offers[i];
             ARC_P_ADDI_chp_Buttons_OUTs[i].Picture = i == 0 && shown >= 0 ? GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[shown]) : All[i].Icon;
-            ARC_P_ADDI_chp_Buttons_TXTs[i].Text = Texts.ARC_P_Buttons_Addies_Ss[All[i].Words];
+            ARC_P_ADDI_chp_Buttons_TXTs[i].Text = Texts[All[i].Words];
         }
     }
 

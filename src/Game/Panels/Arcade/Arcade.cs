@@ -27,10 +27,10 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
         {
             new Row(gap: 12)
             {
-                new Column(gap: 1.5f) { Texts.ARC_P_SubTitles_Ts[0].Size(0, 15), ARC_P_Functions_OUTs.Say(Texts.ARC_P_Buttons_Functions_BTs) }.Size(400),
-                new Column(gap: 3) { Texts.ARC_P_SubTitles_Ts[1].Size(0, 13.5f), ARC_P_Age_OUTs },
+                new Column(gap: 1.5f) { Texts[ArcadeWord.Functions].Size(0, 15), ARC_P_Functions_OUTs.Say(Texts.ARC_P_Buttons_Functions_BTs) }.Size(400),
+                new Column(gap: 3) { Texts[ArcadeWord.Age].Size(0, 13.5f), ARC_P_Age_OUTs },
             }.Size(0, 205).Inside(left: 12, right: 12, top: 26),
-            new Button("arc open/close", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ARC_P_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12),
+            new Button("arc open/close", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ARC_P_Buttons_BTs.Accept).Size(0, 29).Inside(left: 12, right: 12, bottom: 12),
         }.Says(Texts.ARC_P_Title_T).Size(624, 284).At(0, 0));
         Game.MainScreen.MUI_P_MainPanel_Buttons.Add(MUI_P_Button_ArcadeMode_HNT.On(Surface.Plate).Size(128, 20).At(284, 188, Edge.Right | Edge.Top).Holds(
             new Image("ph:magic-wand-fill") { Color = Color.Hex(0xF2CF8A) }.Size(11, 11).Inside(left: 6), wordsOfHint.Inside(left: 22, right: 5)));
@@ -84,7 +84,7 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
         run.HasSounded = true;
         int age = Choices.TakePressed(ARC_P_Age_OUTs);
         if (age < 0 || age == World.ARC_P_ID_Of_Age) return;
-        Ask(new Question(Texts.EVE_P_SubTitles_Ss[15], $"{Texts.Phrases_Ss[25]}\n\n{Texts.Other_Age_ReplacedOrRemoved_S}", Yes(() =>
+        Ask(new Question(Texts[Heading.ChangeOfAge], $"{Texts[Phrase.ChangeOfAge]}\n\n{Texts.Other_Age_ReplacedOrRemoved_S}", Yes(() =>
         {
             World.ChangeAge(age);
             Mark();

@@ -44,7 +44,7 @@ public sealed class AmountWindow(GamePlayScr game) : GamePanel(game)
         int amount = AmountIn(ACT_P_M5_IF, most);
         if (amount < 1)
         {
-            Say(Texts.Warnings_Ss[11]);
+            Say(Warning.NoAmount);
             return;
         }
         Close();

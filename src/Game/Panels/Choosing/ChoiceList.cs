@@ -119,7 +119,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
         if (TakePressed(rows) is not (>= 0 and var pressed) || pressed >= offers.Length) return;
         if (highest == 1) Choose(rows, pressed);
         else if (rows[pressed].Chosen || Marked.Length < highest) rows[pressed].Chosen ^= true;
-        else Say($"{Texts.Warnings_Ss[18]} {highest}");
+        else Say($"{Texts[Warning.AtMost]} {highest}");
         ShowMarked();
     }
 

@@ -18,8 +18,8 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
     public override void Layout() => main.Holds(new Window("gi:laurels").Says(Texts.ACT_P_M11_Title_T).Size(370, 171).At(0, 0).Holds(
         ACT_P_M11_Organization_Flag_ICO.Size(133, 89).Inside(left: 12, top: 30),
         ACT_P_M11_Organization_Name_IF.Says(usualName).Size(0, 25).Inside(left: 157, right: 12, top: 30),
-        new Button("act m11 button change flag", "ph:flag-fill") { Left = true }.Says(Texts.ACT_P_M11_Buttons_Minor_BTs[0]).Size(0, 29).Inside(left: 157, right: 12, top: 59),
-        changeType.Says(Texts.ACT_P_M11_Buttons_Minor_BTs[1]).Size(0, 29).Inside(left: 157, right: 12, top: 91),
+        new Button("act m11 button change flag", "ph:flag-fill") { Left = true }.Says(Texts[FoundingWord.ChangeFlag]).Size(0, 29).Inside(left: 157, right: 12, top: 59),
+        changeType.Says(Texts[FoundingWord.ChangeType]).Size(0, 29).Inside(left: 157, right: 12, top: 91),
         Decide("act m11 button accept", "act m11 button cancel", Texts.ACT_P_M11_Buttons_Major_BTs, 206).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
 
     /// <param name="founded">Gets the number of the new organization.</param>
@@ -45,7 +45,7 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
     void ChangeFlag() => Game.Panel<FlagPicker>().Pick(ACT_P_M11_Organization_Flag_INT, FlagPicker.OfOrganizations, Texts.Other_OrganizationFlag_S, flag => Show(flag, ACT_P_M11_Organization_Type_INT));
 
     [Button("act m11 button change type")]
-    void ChangeType() => Game.Panel<ChoiceList>().PickOne(Texts.ACT_P_M11_Buttons_Minor_BTs[1].Text, "gi:laurels",
+    void ChangeType() => Game.Panel<ChoiceList>().PickOne(Texts[FoundingWord.ChangeType].Text, "gi:laurels",
         [.. G_Icos_OrganizationTypes.Select((icon, i) => new Offered(i, icon, Texts.OrganizationTypes_Ss[i], Texts.Organization_Descriptions_Ss[i]))],
         ACT_P_M11_Organization_Type_INT, type => Show(ACT_P_M11_Organization_Flag_INT, type));
 

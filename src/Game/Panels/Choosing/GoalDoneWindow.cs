@@ -93,7 +93,7 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
         price.Shown = Goal == CountryGoalType.ProvokeRebellion && !World.NothingCosts;
         if (!price.Shown || Nations is not { } nations) return;
         var (gold, provision, recruits) = World.PriceOfProvocation(nations);
-        price.Text = string.Join("   ", new[] { (8, gold), (9, provision), (25, recruits) }.Select(stock => Texts.ColoredWords_Ss[stock.Item1] + String_Do_Return_Number_With_Spaces(stock.Item2)));
+        price.Text = string.Join("   ", new[] { (Fact.Gold, gold), (Fact.Provision, provision), (Fact.Recruits, recruits) }.Select(stock => Texts[stock.Item1] + String_Do_Return_Number_With_Spaces(stock.Item2)));
     }
 
     [Button("act m1 button apply")]

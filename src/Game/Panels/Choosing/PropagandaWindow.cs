@@ -76,9 +76,15 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
 
     void ShowChoice()
     {
-        int kind = Kind, words = Math.Max(0, kind - ideologies + 1);
+        int kind = Kind;
+        var (title, phrase) = kind switch
+        {
+            warSupport => (PropagandaWord.WarSupport, Phrase.RaiseWarSupport),
+            stability => (PropagandaWord.Stability, Phrase.RaiseStability),
+            _ => (PropagandaWord.Ideology, Phrase.SpreadIdeology),
+        };
         (ACT_P_M0_Selected_Ico.Picture, ACT_P_M0_Selected_SubTitle.Text) = (rows[kind].Picture, rowNames[kind].Text);
-        (ACT_P_M0_Selected_Title.Text, ACT_P_M0_Selected_Description.Text) = (Texts.Titles_Ss[words], Phrase(62 + words).Replace('\n', ' '));
+        (ACT_P_M0_Selected_Title.Text, ACT_P_M0_Selected_Description.Text) = (Texts[title], Texts[phrase].Replace('\n', ' '));
         ACT_P_M0_Info_Regions.Text = $"{Texts.Other_Title_Regions_S}: {picked.Count}";
         ACT_P_M0_Info_Propaganda.Text = $"{Texts.Other_Title_Spreading_S}: {Power.Effect}%";
         ACT_P_M0_Info_Price.Text = $"{Texts.Other_Price_S}: {String_Do_Return_Number_With_Spaces(Price)}";
@@ -102,7 +108,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
     {
         if (picked.Count == 0)
         {
-            Say(Texts.Warnings_Ss[20]);
+            Say(Warning.NoRegions);
             return;
         }
         if (!Game.MainScreen.Pay(Price, 0)) return;

@@ -6,8 +6,9 @@ namespace Game;
 // Land that changes hands between two countries: picked for an offer, or shown as a letter has it.
 partial class RegionPicker
 {
-    /// <summary>Own land, what one has occupied, and whom one leaves: how it is given, and the number of its words. Who asks for it does the contrary.</summary>
-    static readonly (Issue Gives, int Words, string Icon)[] exchanges = [(Issue.GiveRegions, 1, G_Ico_Region), (Issue.GiveOccupations, 2, G_Ico_Occupy), (Issue.WeLeave, 3, G_Ico_Deoccupy)];
+    /// <summary>Own land, what one has occupied, and whom one leaves: how it is given, and its words. Who asks for it does the contrary.</summary>
+    static readonly (Issue Gives, PickWord Words, string Icon)[] exchanges =
+        [(Issue.GiveRegions, PickWord.Regions, G_Ico_Region), (Issue.GiveOccupations, PickWord.Occupations, G_Ico_Occupy), (Issue.WeLeave, PickWord.Deoccupations, G_Ico_Deoccupy)];
 
     readonly Column switches = new(gap: 2);
     readonly Choice[] ACT_P_M10_SwitchButtons_IMGs =
@@ -32,7 +33,7 @@ partial class RegionPicker
     public void Exchange(Issue gives, int they, Offer offer, Action<OfferIssue[]> take)
     {
         var (_, words, icon) = Array.Find(exchanges, exchange => exchange.Gives == gives);
-        Show(Texts.ACT_P_M10_Titles_Ss[words], Texts.ACT_P_M10_Note_Titles_Ss[words], Texts.ACT_P_M10_Note_Descriptions_Ss[words], icon, r => SideIn(gives, they, r),
+        Show(Texts[words], icon, r => SideIn(gives, they, r),
             gives == Issue.WeLeave ? Liberated : [Texts.Other_Regions_YouTransfer_S, Texts.Other_Regions_YouAsk_S], offer.Regions(gives).Concat(offer.Regions(Asks(gives))), onlyOne: false,
             picked => take([.. new[] { gives, Asks(gives) }.Select((issue, side) => new OfferIssue(issue, [.. picked.Where(r => SideIn(gives, they, r) == side)])).Where(issue => issue.Regions.Length > 0)]));
     }
@@ -55,7 +56,7 @@ partial class RegionPicker
         for (int i = 0; i < exchanges.Length; i++) ACT_P_M10_SwitchButtons_IMGs[i].Off = !Has(viewed, exchanges[i].Gives);
         var (gives, words, icon) = exchanges[which];
         int[] theirs = viewed.Regions(gives), ours = viewed.Regions(Asks(gives));
-        Show(Texts.ACT_P_M10_Titles_Ss[words], Texts.ACT_P_M10_Note_Titles_Ss[words], Texts.ACT_P_M10_Note_Descriptions_event_Ss[words], icon,
+        Show(Texts[words] with { Note = Texts.ACT_P_M10_Note_Descriptions_event_Ss[(int)words] }, icon,
             // Of the other regions, only those that nobody has occupied are shown beside them.
             r => ours.Contains(r) ? 0 : theirs.Contains(r) ? 1 : which == 0 && World.LandReg_Occupant_Current[r] >= 0 ? -1 : SideIn(gives, sender, r),
             gives == Issue.WeLeave ? Liberated : [Texts.Other_Regions_TheyAsk_S, Texts.Other_Regions_TheyTransfer_S], ours.Concat(theirs), onlyOne: false, take: null);

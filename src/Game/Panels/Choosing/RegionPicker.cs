@@ -29,7 +29,7 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
     {
         switches.Holds(Texts.ACT_P_M10_Switchs_Title_T.As(TextStyle.Caption).Size(0, 12)).Holds(ACT_P_M10_SwitchButtons_IMGs.Say(Texts.ACT_P_M10_Buttons_Switch_BTs));
         main.Holds(window.Says(title).Size(624, 402).At(0, 0).Holds(
-            Texts.ACT_P_M10_SubTitles_Ts[0].Size(left, 12).Inside(left: 12, top: 26),
+            Texts[PickerWord.Note].Size(left, 12).Inside(left: 12, top: 26),
             new Node().On(Surface.Well).Size(left).Inside(left: 12, top: 41, bottom: 52).Holds(
                 new Column(gap: 6)
                 {
@@ -39,23 +39,24 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
                     counts.Select((count, side) => count.Size(0, 15).Holds(colors[side].Size(11, 11).Inside(left: 0), legend[side].Inside(left: 18, right: 0))),
                 }.Inside(left: 12, right: 10, top: 9, bottom: 0),
                 switches.Size(0, 96).Inside(left: 7, right: 7, bottom: 6)),
-            Texts.ACT_P_M10_SubTitles_Ts[1].Size(0, 12).Inside(left: left + 24, right: 12, top: 26),
+            Texts[PickerWord.Map].Size(0, 12).Inside(left: left + 24, right: 12, top: 26),
             mapFrame.On(Surface.Well).Inside(left: left + 24, right: 12, top: 41, bottom: 52),
             Decide(accept, "act m10 button cancel", Texts.ACT_P_M10_Buttons_Major_BTs, 359).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
     }
 
     /// <summary>One region, or as many as the player likes.</summary>
     /// <param name="sideOf">0 ours, 1 theirs, -1 can't be picked.</param>
-    public void Pick(string heading, string note, string description, string icon, Func<int, int> sideOf, IEnumerable<int> chosen, bool onlyOne, Action<int[]> take) =>
-        Show(heading, note, description, icon, sideOf, [], chosen, onlyOne, take);
+    public void Pick((string Title, string Heading, string Note) words, string icon, Func<int, int> sideOf, IEnumerable<int> chosen, bool onlyOne, Action<int[]> take) =>
+        Show(words, icon, sideOf, [], chosen, onlyOne, take);
 
     /// <param name="sides">The words before the number of marked regions, of ours and of theirs. None: nobody counts them.</param>
     /// <param name="take">Null: there is nothing to change.</param>
-    void Show(string heading, string note, string description, string icon, Func<int, int> sideOf, string[] sides, IEnumerable<int> chosen, bool onlyOne, Action<int[]>? take)
+    void Show((string Title, string Heading, string Note) words, string icon, Func<int, int> sideOf, string[] sides, IEnumerable<int> chosen, bool onlyOne, Action<int[]>? take)
     {
-        (title.Text, this.note.Text, this.description.Text, window.Icon, this.icon.Picture) = (heading, note, description, icon, icon);
+        (title.Text, note.Text, description.Text) = words;
+        window.Icon = this.icon.Picture = icon;
         (this.sideOf, this.sides, this.onlyOne, canChange, this.take) = (sideOf, sides, onlyOne, take is not null, take ?? (_ => { }));
-        (accept.Shown, switches.Shown, Texts.ACT_P_M10_Buttons_Major_BTs[1].Text) = (canChange, !canChange, canChange ? Texts.Other_Cancel_S : Texts.Other_Close_S);
+        (accept.Shown, switches.Shown, Texts.ACT_P_M10_Buttons_Major_BTs.Cancel.Text) = (canChange, !canChange, canChange ? Texts.Other_Cancel_S : Texts.Other_Close_S);
         picked.Clear();
         picked.UnionWith(chosen);
         Open();

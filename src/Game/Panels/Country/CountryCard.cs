@@ -52,8 +52,8 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     Window Build()
     {
         var window = new Window().Says(title);
-        Label[] names = [Texts.CRN_P_GVM_M4_SubTitles_Ts[6], reputation, Texts.CRN_P_DIL_Filters_BTs[0], Texts.PAU_P_Buttons_Map_RP_BTs[2]];
-        Label[] ties = [Texts.CRN_P_ORM_Note_Title_T, .. new[] { 3, 4, 12, 5 }.Select(words => Texts.CRN_P_GVM_M6_SubTitles_Ts[words])];
+        Label[] names = [Texts[LawWord.Stability], reputation, Texts[CountryListWord.Regions], Texts[MapSignWord.Armies]];
+        Label[] ties = [Texts.CRN_P_ORM_Note_Title_T, .. new[] { GroupWord.Vassals, GroupWord.Allies, GroupWord.Trade, GroupWord.Enemies }.Select(words => Texts[words])];
         window.Holds(
             reputation,
             ring.Size(86.4f, 58.4f).Inside(left: 11.8f, top: 27.8f),
@@ -102,7 +102,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         int lost = World.Ctrs_Regions_They_Occupied[c];
         string[] values = [$"{game.MainScreen.ShownStability(c)}", $"{World.Ctrs_Reputation[c]:0.#}", World.Ctrs_Regions_DeJure[c] + (lost > 0 ? $"\n-{lost}" : ""), $"{World.Ctrs_Armies[c]}"];
         for (int i = 0; i < 4; i++) figures[i].Text = values[i];
-        reputation.Text = Texts.ColoredWords_Ss[14] + values[1];
+        reputation.Text = Texts[Fact.Reputation] + values[1];
         float[] own = [World.Gold(c), World.Provision(c), World.Recruits(c)];
         for (int i = 0; i < 3; i++) stocks[i].Text = String_Do_Return_Number_With_Spaces(own[i]);
         (stockPart.Shown, relationPart.Shown) = (c == viewer, c != viewer);

@@ -46,7 +46,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
                 CRN_P_MPM_SelectedCountry_Flag_OfOwner.Size(16, 16).Inside(left: 36, top: 50),
                 new Row(gap: 3) { Enumerable.Range(0, 5).Select(i => Count(CountryCard.Ties[i].Icon, CountryCard.Ties[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])) }.Size(0, 26).Inside(left: 57, right: 12, top: 33),
                 mapFrame.On(Surface.Well).Inside(left: 12, right: 12, top: 70, bottom: 47),
-                CRN_P_MPM_StartNegotiations_IMG.Says(Texts.CRN_P_MPM_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
+                CRN_P_MPM_StartNegotiations_IMG.Says(Texts.CRN_P_MPM_Buttons_BTs.Only).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
     }
 
     static Node Count(string icon, Color color, Label value) => new Node().On(Surface.Well).Size(0, 26).Holds(new Image(icon) { Color = color }.Size(13, 13).Inside(left: 7), value.Inside(left: 25, right: 1));

@@ -33,7 +33,7 @@ public sealed class WorldMapPage(GamePlayScr game) : CountryPage(game)
         var colors = Game.MapView.Colors;
         (note.Shown, title.Text) = (Picked < 0, Texts.Other_Note_S);
         scale.Shown = Picked >= 0 && MPB_MapMode_Buttons_OUTs[1].Chosen;
-        scale.Show(Texts.CRN_P_GVM_M4_SubTitles_Ts[6].Text);
+        scale.Show(Texts[LawWord.Stability].Text);
         Game.Panel<SmallMap>().ShowIn(mapFrame, Picked < 0 ? colors.Political : scale.Shown ? colors.StabilityOf(Picked) : colors.RelationsOf(Picked), Press, lookAt);
     }
 

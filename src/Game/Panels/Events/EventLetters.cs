@@ -31,7 +31,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         var shown = World.EventOf(c, slot);
         if (shown.Notice != Notice.None) return Told(shown.Notice, slot) with { Title = TitleOfEvent };
         var title = shown.IsFromOrganization
-            ? (GamePlayScr.FlagPicture(World.Org_Classes[shown.Sender].Org_ID_Of_Flag), Texts.EVE_P_Titles_Ss[2] + World.Org_Classes[shown.Sender].Org_Name) : TitleOfLetter(shown.Sender);
+            ? (GamePlayScr.FlagPicture(World.Org_Classes[shown.Sender].Org_ID_Of_Flag), Texts[TitleWord.Letter] + World.Org_Classes[shown.Sender].Org_Name) : TitleOfLetter(shown.Sender);
         return LetterOf(c, slot) with { Title = title };
     }
 
@@ -67,19 +67,19 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         var country = World.Ctrs_Classes[World.Scene_Country_Currenting_ID];
         var (heading, phrase) = notice switch
         {
-            Notice.CapitalLost => (36, 42),
-            Notice.GovernanceAgain => (39, 45),
-            Notice.IdeologyAgain => (40, 46),
-            Notice.LongWar => (43, 49),
-            Notice.ManyDivisions => (44, 50),
-            Notice.ManyRecruits => (45, 51),
-            Notice.HighTaxes => (46, 52),
-            _ => (47, 53),
+            Notice.CapitalLost => (Heading.CapitalLost, Phrase.CapitalLost),
+            Notice.GovernanceAgain => (Heading.GovernanceChanged, Phrase.GovernanceChanged),
+            Notice.IdeologyAgain => (Heading.IdeologyChanged, Phrase.IdeologyChanged),
+            Notice.LongWar => (Heading.LongWar, Phrase.LongWar),
+            Notice.ManyDivisions => (Heading.ManyDivisions, Phrase.ManyDivisions),
+            Notice.ManyRecruits => (Heading.ManyRecruits, Phrase.ManyRecruits),
+            Notice.HighTaxes => (Heading.HighTaxes, Phrase.HighTaxes),
+            _ => (Heading.Researched, Phrase.Researched),
         };
         string measure = notice switch
         {
-            Notice.LongWar => $"\n{Texts.ColoredWords_Ss[18]}{country.Ctr_TiredOf_War}%",
-            Notice.HighTaxes => $"\n{Texts.ColoredWords_Ss[19]}{country.Ctr_TiredOf_taxes}%",
+            Notice.LongWar => $"\n{Texts[Fact.TiredOfWar]}{country.Ctr_TiredOf_War}%",
+            Notice.HighTaxes => $"\n{Texts[Fact.TiredOfTaxes]}{country.Ctr_TiredOf_taxes}%",
             _ => "",
         };
         Answer[] answers = notice != Notice.TechnologyKnown ? [PutAway(slot)] : [PutAway(slot), GoToTechnologies with
@@ -90,7 +90,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
                 return GoToTechnologies.Deed?.Invoke();
             },
         }];
-        return With(Game.EventsBar.PictureOf(notice), heading, Phrase(phrase) + measure, answers) with { CanWait = true };
+        return About(heading, Texts[phrase] + measure, answers) with { Picture = Game.EventsBar.PictureOf(notice), CanWait = true };
     }
 
     Letter ShowOffer(int c, int slot)
@@ -104,10 +104,10 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
             ? [Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];
         if (isRelevant && RegionPicker.MovesLand(offer)) answers = [.. answers, new Answer(G_Ico_MapCompass, Texts.Other_ShowTheRegionsOnTheMap_S, () => ShowRegions(c, slot, offer))];
-        return Explained(offer, new Letter(Texts.EVE_P_SubTitles_Ss[17], answers)
+        return Explained(offer, new Letter(Texts[Heading.TheirOffers], answers)
         {
-            Theirs = (Texts.EVE_P_UpTitles_Ss[0], Rows(items.Where(item => !item.Look.IsOurs), Texts.Offers_Evented_OfferAsk_Short_Ss, look => look.Offered)),
-            Ours = (letter.IsFromOrganization ? "" : Texts.EVE_P_UpTitles_Ss[1], Rows(items.Where(item => item.Look.IsOurs), Texts.Offers_Evented_OfferAsk_Short_Ss, look => look.Offered)),
+            Theirs = (Texts[LetterWord.TheirSide], Rows(items.Where(item => !item.Look.IsOurs), Texts.Offers_Evented_OfferAsk_Short_Ss, look => look.Offered)),
+            Ours = (letter.IsFromOrganization ? "" : Texts[LetterWord.OurSide], Rows(items.Where(item => item.Look.IsOurs), Texts.Offers_Evented_OfferAsk_Short_Ss, look => look.Offered)),
             CanWait = true,
         });
     }
@@ -121,9 +121,9 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     Letter ShowDeclaration(int c, int slot)
     {
         var letter = World.EventOf(c, slot);
-        return Explained(letter.Offer, new Letter(Texts.EVE_P_SubTitles_Ss[18], PutAway(slot))
+        return Explained(letter.Offer, new Letter(Texts[Heading.TheirDeclarations], PutAway(slot))
         {
-            Theirs = (Texts.EVE_P_UpTitles_Ss[2], Rows(ItemsOf(letter, letter.Offer.Issues), Texts.Offers_Evented_Declared_Short_Ss, look => look.Declared)),
+            Theirs = (Texts[LetterWord.Declared], Rows(ItemsOf(letter, letter.Offer.Issues), Texts.Offers_Evented_Declared_Short_Ss, look => look.Declared)),
             Mood = Col_Event_Negative,
             CanWait = true,
         });
@@ -132,9 +132,9 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     Letter ShowAnswer(int c, int slot, bool isAccepted)
     {
         var letter = World.EventOf(c, slot);
-        return new(Texts.EVE_P_SubTitles_Ss[19], PutAway(slot))
+        return new(Texts[Heading.TheirDecision], PutAway(slot))
         {
-            Theirs = (Texts.EVE_P_UpTitles_Ss[isAccepted ? 3 : 4], Rows(ItemsOf(letter, letter.Offer.Issues), Texts.Offers_Evented_AcceptedRejected_Short_Ss, look => look.Answered)),
+            Theirs = (Texts[isAccepted ? LetterWord.Accepted : LetterWord.Rejected], Rows(ItemsOf(letter, letter.Offer.Issues), Texts.Offers_Evented_AcceptedRejected_Short_Ss, look => look.Answered)),
             Mood = Col_Event_Blue,
             CanWait = true,
         };
@@ -152,6 +152,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         Comment = Sentence(Texts.Offers_Comments_Ss, (int)offer.Comment),
     };
 
+    /// <param name="words">The first stand before each of the others.</param>
     static string Sentence(string[] words, int which) => which > 0 ? words[0] + words[which] : "";
 
     LetterRow[] Rows(IEnumerable<(LetterItem Look, float Amount)> items, string[] words, Func<LetterItem, int> which) =>

@@ -49,7 +49,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     [Button("mui eve reject all")] void RejectAllEvents() => Ask(RejectAll);
     [Button("mui eve remove all")] void AskToRemoveEvents() => Ask(RemoveAll);
 
-    public Question AcceptAll => Sure(49, Phrase(56), () => Game.EventLetters.Country_Do_Action_IE(true));
-    public Question RejectAll => Sure(49, Phrase(57), () => Game.EventLetters.Country_Do_Action_IE(false));
-    public Question RemoveAll => Sure(49, Phrase(58), Game.EventLetters.RemoveAllEvents);
+    public Question AcceptAll => Sure(Heading.AllLetters, Phrase.AcceptAll, () => Game.EventLetters.Country_Do_Action_IE(true));
+    public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Game.EventLetters.Country_Do_Action_IE(false));
+    public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, Game.EventLetters.RemoveAllEvents);
 }

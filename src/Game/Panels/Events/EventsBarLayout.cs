@@ -22,9 +22,8 @@ partial class EventsBar
             MUI_P_EVE_Content.Holds(MUI_P_EVE_OUT).Inside(left: 0, top: 0),
             new Row(gap: 1.3f)
             {
-                new Button("mui eve accept all", "ph:checks-bold").Hint(Texts.MUI_P_Events_Manage_BTs[0]),
-                new Button("mui eve reject all", "ph:x-bold").Hint(Texts.MUI_P_Events_Manage_BTs[1]),
-                new Button("mui eve remove all", "ph:trash-fill").Hint(Texts.MUI_P_Events_Manage_BTs[2]),
+                ((Button[])[new("mui eve accept all", "ph:checks-bold"), new("mui eve reject all", "ph:x-bold"), new("mui eve remove all", "ph:trash-fill")])
+                    .Hint(Texts.MUI_P_Events_Manage_BTs),
             }.Size(38, manageHeight).Inside(left: 0, bottom: 0)));
         PlaceEvents(1);
     }

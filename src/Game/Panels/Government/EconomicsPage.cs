@@ -17,19 +17,18 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
 
     public override void Layout()
     {
-        var words = Texts.CRN_P_GVM_M2_SubTitles_Ts;
         Main.Holds(new Column(gap: 0)
         {
-            new Node().Size(0, 19).Holds(words[0].Inside(left: 0, right: 330, top: 0), new Node().Inside(0, 0, 0, 0).Holds(Enumerable.Range(0, 3).SelectMany(i => new Node[]
+            new Node().Size(0, 19).Holds(Texts[EconomyWord.Incomes].Inside(left: 0, right: 330, top: 0), new Node().Inside(0, 0, 0, 0).Holds(Enumerable.Range(0, 3).SelectMany(i => new Node[]
             {
                 icons[i].Size(12, 12), resources[i].Size(70).Inside(right: columns[i], top: 1),
             }).ToArray())),
-            Lines(0, ("gi:factory", words[2]), ("gi:trade", words[3]), ("gi:scroll-quill", words[7])),
+            Lines(0, ("gi:factory", Texts[EconomyWord.Buildings]), ("gi:trade", Texts[EconomyWord.Trade]), ("gi:scroll-quill", Texts[EconomyWord.Laws])),
             new Node().Size(0, 12),
-            words[1].Size(0, 19),
-            Lines(3, ("gi:flying-flag", words[6]), ("gi:brodie-helmet", words[5])),
+            Texts[EconomyWord.Expenses].Size(0, 19),
+            Lines(3, ("gi:flying-flag", Texts[EconomyWord.Armies]), ("gi:brodie-helmet", Texts[EconomyWord.Recruits])),
             new Node().Size(0, 10),
-            new Node().Size(0, 44).On(Surface.Note, Color.Hex(0xD8AC58)).Holds(Line(5, "ph:caret-double-right-bold", words[4].As(TextStyle.Name))),
+            new Node().Size(0, 44).On(Surface.Note, Color.Hex(0xD8AC58)).Holds(Line(5, "ph:caret-double-right-bold", Texts[EconomyWord.NextTurn].As(TextStyle.Name))),
         }.Inside(left: 0, right: 0, top: 2, bottom: 4));
     }
 

@@ -40,7 +40,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         ShowEnough(isActual ? World.EnoughFor(goal) : 1);
         int regions = World.RegionsMissingForGoal(Own);
         (missing.Shown, missingColor.Shown) = (isActual && !isReached && goal != CountryGoalType.ProvokeRebellion, regions > 0);
-        missing.Text = Texts.ColoredWords_Ss[30] + (goal == CountryGoalType.IdeologicalExpansion ? $"{80 - Spread}%" : regions);
+        missing.Text = Texts[Fact.Missing] + (goal == CountryGoalType.IdeologicalExpansion ? $"{80 - Spread}%" : regions);
         missing.Inside(left: regions > 0 ? 24 : 10, right: 6, bottom: 23);
         missingColor.Color = MapColors.Missing(Game.MapView.Colors.ColorOf(goal, aims[0]));
         (complete.Shown, cancel.Shown) = (isReached, !isReached);
@@ -65,17 +65,16 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
     /// <summary>Each condition with what there is and what it takes.</summary>
     string TasksOf(CountryGoalType goal, int[] aims)
     {
-        string[] label = Texts.ColoredWords_Ss;
         string regions = $"{OwnCountry.Ctr_Goal_Regions_NumOf_Has} / {OwnCountry.Ctr_Goal_Regions_NumOf_Need}";
         var (gold, provision, recruits) = goal == CountryGoalType.ProvokeRebellion ? World.PriceOfProvocation(aims) : default;
         return string.Join('\n', goal switch
         {
-            CountryGoalType.FormingCountry => (string[])[label[21] + regions, Texts.Other_GoalCanBeCompleted_at_80_conquered_S],
+            CountryGoalType.FormingCountry => (string[])[Texts[Fact.RegionsConquered] + regions, Texts.Other_GoalCanBeCompleted_at_80_conquered_S],
             CountryGoalType.TerritorialExpansion => [.. aims.Select(zone =>
-                $"{Texts.ColoredWords_MapZones_Ss[zone]}{OwnCountry.RegionsOf_CertainZone_Owned_Unoccupied[zone]} / {World.Map_MapZones_MaxRegions_Playable[zone]}"), label[22] + regions],
-            CountryGoalType.IdeologicalExpansion => [$"{label[23]}{Spread} / 100", Texts.Other_GoalIdeologyCanBeCompleted_at_80_S],
-            CountryGoalType.ProvokeRebellion => [label[26], Stock(label[8], World.Gold(Own), gold), Stock(label[9], World.Provision(Own), provision), Stock(label[25], World.Recruits(Own), recruits)],
-            CountryGoalType.LiberatingCountry => [label[24] + regions, Texts.Other_GoalCanBeCompleted_at_80_controlled_S],
+                $"{Texts.ColoredWords_MapZones_Ss[zone]}{OwnCountry.RegionsOf_CertainZone_Owned_Unoccupied[zone]} / {World.Map_MapZones_MaxRegions_Playable[zone]}"), Texts[Fact.Total] + regions],
+            CountryGoalType.IdeologicalExpansion => [$"{Texts[Fact.Spreading]}{Spread} / 100", Texts.Other_GoalIdeologyCanBeCompleted_at_80_S],
+            CountryGoalType.ProvokeRebellion => [Texts[Fact.Needed], Stock(Texts[Fact.Gold], World.Gold(Own), gold), Stock(Texts[Fact.Provision], World.Provision(Own), provision), Stock(Texts[Fact.Recruits], World.Recruits(Own), recruits)],
+            CountryGoalType.LiberatingCountry => [Texts[Fact.RegionsControlled] + regions, Texts.Other_GoalCanBeCompleted_at_80_controlled_S],
             _ => [Texts.Other_Goa_Is_Pursed_By_AI_S],
         });
 
@@ -117,7 +116,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
     void EndGoal()
     {
         if (IsReached) Game.Panel<GoalDoneWindow>().OpenFor(Own, () => Frame.Refresh());
-        else Ask(About(41, Phrase(43), Yes(() => Changed(() => World.Country_Do_Annul_Goal(Own))), No));
+        else Ask(About(Heading.GiveUpGoal, Phrase.GiveUpGoal, Yes(() => Changed(() => World.Country_Do_Annul_Goal(Own))), No));
     }
 
     void Changed(Action change)

@@ -24,34 +24,33 @@ partial class GoalsPage
 
     public override void Layout()
     {
-        var words = Texts.CRN_P_GVM_M8_SubTitles_Ts;
         var kinds = new Column(gap: 3.6f);
         for (int kind = 0; kind < 5; kind++)
             kinds.Add(new Button($"gvm m8 button add goal {kind}", GoalSigns.Icons[kind]) { Left = true, IconColor = Color.Hex(0xD8AC58) }.Says(Texts.CRN_P_GVM_M8_AddGoal_Buttons_BTs[kind]).Size(0, 33));
         Main.Holds(
-            words[0].Size(Left, 12).Inside(left: 0, top: 2),
+            Texts[GoalWord.Goal].Size(Left, 12).Inside(left: 0, top: 2),
             GVM_M8_M1_GOB.Size(Left).Inside(left: 0, top: 17, bottom: 5).Holds(
                 new Node().On(Surface.Well).Size(0, 38).Inside(left: 0, right: 0, top: 0).Holds(
-                    new Image("gi:flag-objective") { Color = Color.Hex(0xC6CBD2) }.Size(17, 17).Inside(left: 10), words[4].As(TextStyle.Row).Inside(left: 34, right: 6)),
-                words[1].Size(0, 12).Inside(left: 0, right: 0, top: 43),
+                    new Image("gi:flag-objective") { Color = Color.Hex(0xC6CBD2) }.Size(17, 17).Inside(left: 10), Texts[GoalWord.None].As(TextStyle.Row).Inside(left: 34, right: 6)),
+                Texts[GoalWord.Choose].Size(0, 12).Inside(left: 0, right: 0, top: 43),
                 kinds.Inside(left: 0, right: 0, top: 58)),
             GVM_M8_M2_GOB.Size(Left).Inside(left: 0, top: 17, bottom: 5).Holds(
                 new Node().On(Surface.Well).Size(0, 66).Inside(left: 0, right: 0, top: 0).Holds(
                     GVM_M8_Country_Flag_IMG.Size(63, 42).Inside(left: 8), GVM_M8_Icon_Ico.Size(40, 40).Inside(left: 19),
                     new Column { InTheMiddle = true }.Inside(left: 77, right: 4, top: 2, bottom: 2).Holds(GVM_M8_Country_Ttile_TXT, GVM_M8_Country_Name_TXT)),
-                words[2].Size(0, 12).Inside(left: 0, right: 0, top: 71),
+                Texts[GoalWord.Tasks].Size(0, 12).Inside(left: 0, right: 0, top: 71),
                 new Node().On(Surface.Well).Inside(left: 0, right: 0, top: 86, bottom: 34).Holds(
                     GVM_M8_Tasks_Description_TXT.Inside(left: 10, right: 6, top: 8, bottom: 36),
                     missingColor.Size(9, 9).Inside(left: 10, bottom: 25), missing.Size(0, 12),
                     GVM_M8_Tasks_Slider_IMG.Size(BarWidth, 9).Inside(left: 10, bottom: 9), enough.Size(1.2f, 16)),
                 complete.Says(completeWords).Size(0, 29).Inside(left: 0, right: 0, bottom: 0), cancel.Says(cancelWords).Size(0, 29).Inside(left: 0, right: 0, bottom: 0)),
-            words[3].Inside(left: Left + 12, right: 0, top: 2),
+            Texts[GoalWord.Map].Inside(left: Left + 12, right: 0, top: 2),
             mapFrame.On(Surface.Well).Inside(left: Left + 12, right: 0, top: 17, bottom: 5));
     }
 
     void ShowEnough(float part)
     {
-        (completeWords.Text, cancelWords.Text) = (Texts.CRN_P_GVM_M8_EditGoal_Button_Ss[1], Texts.CRN_P_GVM_M8_EditGoal_Button_Ss[0]);
+        (completeWords.Text, cancelWords.Text) = (Texts[EndOfGoalWord.Complete], Texts[EndOfGoalWord.Cancel]);
         enough.Shown = part < 1;
         enough.Inside(left: 10 + BarWidth * part, bottom: 5.5f);
     }

@@ -10,15 +10,15 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
 
     static readonly (string Icon, Color Color)[] groups = [("ph:globe-hemisphere-east-fill", Color.Hex(0xC6CBD2)), CountryCard.Ties[1], CountryCard.Ties[2], CountryCard.Ties[4]];
 
-    /// <summary>Where the words of an offer stand, and the groups that can be sent it.</summary>
-    static readonly (string Sends, int Words, string Groups, (string Icon, Color Color) Sign)[] offers =
+    /// <summary>What it says, and the groups that can be sent it.</summary>
+    static readonly (string Sends, GroupWord Words, string Groups, (string Icon, Color Color) Sign)[] offers =
     [
-        ("war", 8, "012", CountryCard.Ties[4]),
-        ("peace", 9, "3", ("gi:peace-dove", Col_Event_Positive)),
-        ("alliance", 10, "0", CountryCard.Ties[2]),
-        ("alliance terminate", 11, "2", (CountryCard.Ties[2].Icon, Color.Hex(0xA3ABB5))),
-        ("trade", 12, "012", CountryCard.Ties[3]),
-        ("trade terminate", 13, "012", (CountryCard.Ties[3].Icon, Color.Hex(0xA3ABB5))),
+        ("war", GroupWord.War, "012", CountryCard.Ties[4]),
+        ("peace", GroupWord.Peace, "3", ("gi:peace-dove", Col_Event_Positive)),
+        ("alliance", GroupWord.Alliance, "0", CountryCard.Ties[2]),
+        ("alliance terminate", GroupWord.EndAlliance, "2", (CountryCard.Ties[2].Icon, Color.Hex(0xA3ABB5))),
+        ("trade", GroupWord.Trade, "012", CountryCard.Ties[3]),
+        ("trade terminate", GroupWord.EndTrade, "012", (CountryCard.Ties[3].Icon, Color.Hex(0xA3ABB5))),
     ];
 
     readonly Choice[] CRN_P_GVM_M6_Countries_OUTs = Many(groups.Length, _ => new Choice("gvm m6 countries", look: Look.Row) { End = RowEnd.Check });
@@ -29,19 +29,18 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
 
     public override void Layout()
     {
-        var words = Texts.CRN_P_GVM_M6_SubTitles_Ts;
         Main.Holds(new Row(gap: 12)
         {
             new Column
             {
-                words[0].As(TextStyle.Caption), words[1].As(TextStyle.Row),
+                Texts[GroupWord.Countries].As(TextStyle.Caption), Texts[GroupWord.Choose].As(TextStyle.Row),
                 CRN_P_GVM_M6_Countries_OUTs.Say(names).Select((group, i) => group.Size(0, height).Holds(
                     new Image { Round = true, Color = Color.Hex(0x1D232B) }.Size(34, 34).Inside(left: 10), new Image(groups[i].Icon) { Color = groups[i].Color }.Size(20, 20).Inside(left: 17))),
             },
             new Column
             {
-                words[6].As(TextStyle.Caption), words[7].As(TextStyle.Row),
-                CRN_P_GVM_M6_Offers_GOBs.Select((offer, i) => offer.Says(words[offers[i].Words].As(TextStyle.Button)).Size(0, height).Holds(
+                Texts[GroupWord.Offers].As(TextStyle.Caption), Texts[GroupWord.Send].As(TextStyle.Row),
+                CRN_P_GVM_M6_Offers_GOBs.Select((offer, i) => offer.Says(Texts[offers[i].Words].As(TextStyle.Button)).Size(0, height).Holds(
                     new Image(offers[i].Sign.Icon) { Color = offers[i].Sign.Color }.Size(22, 22).Inside(left: 16), new Image("ph:paper-plane-tilt-fill") { Color = Color.Hex(0xD8AC58) }.Size(11, 11).Inside(right: 11))),
             },
         }.Inside(left: 0, right: 0, top: 2, bottom: 0));
@@ -57,7 +56,7 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
     // The main screen has the labels of this list that name the groups.
     public override void Refresh()
     {
-        for (int i = 0; i < names.Length; i++) names[i].Text = Texts.CRN_P_GVM_M6_SubTitles_Ts[2 + i].Text;
+        for (int i = 0; i < names.Length; i++) names[i].Text = Texts[GroupWord.AtPeace + i].Text;
     }
 
     [Button("gvm m6 countries")]

@@ -6,10 +6,10 @@ namespace Game;
 /// <summary>What the own country is and calls itself, and how its people think.</summary>
 public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
 {
-    static readonly (string Sends, string Icon, int Words)[] changes =
+    static readonly (string Sends, string Icon, ChangeWord Words)[] changes =
     [
-        ("name", "ph:pencil-simple-fill", 0), ("ideology", "gi:vote", 2), ("flag", "ph:flag-fill", 1),
-        ("governance", "gi:greek-temple", 3), ("color", "ph:palette-fill", 4), ("capital", "ph:star-fill", 5),
+        ("name", "ph:pencil-simple-fill", ChangeWord.Name), ("ideology", "gi:vote", ChangeWord.Ideology), ("flag", "ph:flag-fill", ChangeWord.Flag),
+        ("governance", "gi:greek-temple", ChangeWord.Governance), ("color", "ph:palette-fill", ChangeWord.Color), ("capital", "ph:star-fill", ChangeWord.Capital),
     ];
 
     readonly Label facts = new(TextStyle.Row);
@@ -20,26 +20,25 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     public override void Layout() => Main.Holds(
         new Row(gap: 12)
         {
-            new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[0], new Node { new ScrollList { facts.Wrapped() }.Inside(10, 8, 4, 4) }.On(Surface.Well).Size(0, 133) },
-            new Column { Texts.CRN_P_GVM_M1_SubTitles_Ts[1], ideologies.Size(0, 133) },
+            new Column { Texts[IdentityWord.Country], new Node { new ScrollList { facts.Wrapped() }.Inside(10, 8, 4, 4) }.On(Surface.Well).Size(0, 133) },
+            new Column { Texts[IdentityWord.Ideologies], ideologies.Size(0, 133) },
         }.Size(0, 152).Inside(left: 0, right: 0, top: 0),
         new Grid(2, gap: 3.4f) { changes.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }
-            .Says(Texts.CRN_P_GVM_M1_Buttons_BTs[change.Words]).Size(0, 30.5f)) }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
+            .Says(Texts[change.Words]).Size(0, 30.5f)) }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
 
     public override void Refresh()
     {
         int c = World.Scene_Country_Currenting_ID, identity = World.Ctrs_ID_Of_Identity[c], regions = World.Ctrs_Regions_Under_Control[c];
         bool knowsMore = World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
-        string[] label = Texts.ColoredWords_Ss;
-        var lines = new List<string> { label[27] + (identity < 0 ? Texts.Other_None_S : Texts.CountriesIdentities_Name_Ss[identity]) };
+        var lines = new List<string> { Texts[Fact.Identity] + (identity < 0 ? Texts.Other_None_S : Texts.CountriesIdentities_Name_Ss[identity]) };
         if (knowsMore && identity >= 0)
-            lines.Add(label[29] + (World.Ctrs_ID_Of_Path[c] < 0 ? Texts.Other_NotSelected_S : $"{World.Ctrs_ID_Of_Path[c]} {Texts.Other_Step_S}: {World.Ctrs_ID_Of_Step[c]}"));
-        if (knowsMore) lines.Add(label[28] + (World.Ctrs_ID_Of_Opponent[c] is >= 0 and var opponent ? World.Country_Do_Return_Name(opponent) : Texts.Other_None_S));
-        lines.AddRange([label[0] + World.Country_Do_Return_Name(c), label[1] + Texts.Ideologies_All_ism_Ss[World.Ctrs_ID_Of_SubIdeology[c]],
-            label[2] + Texts.Governances_All_Ss[World.Ctrs_ID_Of_SubGovernance[c]], "", label[3] + String_Do_Return_Number_With_Spaces(World.Ctrs_Populationtion[c]),
-            $"{label[19]}{World.Ctrs_Classes[c].Ctr_TiredOf_taxes}%", $"{label[4]}{Game.MainScreen.ShownStability(c)}%"]);
-        if (World.Ctrs_Enemies[c] > 0 || knowsMore) lines.Add($"{label[5]}{(regions < 1 ? 0 : (int)World.Ctrs_WarSupport[c] / regions)}%");
-        if (knowsMore) lines.Add($"{label[18]}{World.Ctrs_Classes[c].Ctr_TiredOf_War}%");
+            lines.Add(Texts[Fact.Path] + (World.Ctrs_ID_Of_Path[c] < 0 ? Texts.Other_NotSelected_S : $"{World.Ctrs_ID_Of_Path[c]} {Texts.Other_Step_S}: {World.Ctrs_ID_Of_Step[c]}"));
+        if (knowsMore) lines.Add(Texts[Fact.Opponent] + (World.Ctrs_ID_Of_Opponent[c] is >= 0 and var opponent ? World.Country_Do_Return_Name(opponent) : Texts.Other_None_S));
+        lines.AddRange([Texts[Fact.Name] + World.Country_Do_Return_Name(c), Texts[Fact.Ideology] + Texts.Ideologies_All_ism_Ss[World.Ctrs_ID_Of_SubIdeology[c]],
+            Texts[Fact.Governance] + Texts.Governances_All_Ss[World.Ctrs_ID_Of_SubGovernance[c]], "", Texts[Fact.Population] + String_Do_Return_Number_With_Spaces(World.Ctrs_Populationtion[c]),
+            $"{Texts[Fact.TiredOfTaxes]}{World.Ctrs_Classes[c].Ctr_TiredOf_taxes}%", $"{Texts[Fact.Stability]}{Game.MainScreen.ShownStability(c)}%"]);
+        if (World.Ctrs_Enemies[c] > 0 || knowsMore) lines.Add($"{Texts[Fact.WarSupport]}{(regions < 1 ? 0 : (int)World.Ctrs_WarSupport[c] / regions)}%");
+        if (knowsMore) lines.Add($"{Texts[Fact.TiredOfWar]}{World.Ctrs_Classes[c].Ctr_TiredOf_War}%");
         facts.Text = string.Join('\n', lines);
 
         float[] shares = World.Ctrs_Ideology_Procentage[c];
@@ -58,7 +57,7 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     void ChangeColor() => Game.Panel<ColorPicker>().Pick(color => Changed(() => World.Country_do_change_color(Own, color)));
 
     [Button("gvm m1 change capital")]
-    void ChangeCapital() => Game.Panel<RegionPicker>().Pick(Texts.ACT_P_M10_Titles_Ss[0], Texts.ACT_P_M10_Note_Titles_Ss[0], Texts.ACT_P_M10_Note_Descriptions_Ss[0], G_Ico_Capital,
+    void ChangeCapital() => Game.Panel<RegionPicker>().Pick(Texts[PickWord.Capital], G_Ico_Capital,
         r => World.LandReg_Owner_Currenting[r] == Own && World.LandReg_Occupant_Current[r] < 0 ? 0 : -1, World.CapitalOf(Own) >= 0 ? [World.CapitalOf(Own)] : [], onlyOne: true,
         regions => Changed(() => World.MoveCapital(Own, regions[0])));
 

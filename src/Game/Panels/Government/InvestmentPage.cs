@@ -26,28 +26,29 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
     public override void Layout()
     {
         const float half = (Inner - 12) / 2, kindsHeight = 153;
-        var words = Texts.CRN_P_GVM_M5_SubTitles_Ts;
         Main.Holds(new Column(gap: 3)
         {
-            words[0].As(TextStyle.Caption),
-            new Node().On(Surface.Well).Size(0, 54).Holds(words[1].As(TextStyle.Row).Inside(left: 10, right: 4, top: 6), CRN_P_GVM_M5_Funds_IF.Inside(left: 7, right: 7, top: 22)),
+            Texts[InvestmentWord.Investment].As(TextStyle.Caption),
+            new Node().On(Surface.Well).Size(0, 54).Holds(Texts[InvestmentWord.Funds].As(TextStyle.Row).Inside(left: 10, right: 4, top: 6), CRN_P_GVM_M5_Funds_IF.Inside(left: 7, right: 7, top: 22)),
             new Node().Size(0, 4),
-            words[2].As(TextStyle.Caption),
-            new Row { CRN_P_GVM_M5_Funds_Subjects_OUTs.Say(words[3..5]) }.Size(0, 59),
+            Texts[InvestmentWord.Purpose].As(TextStyle.Caption),
+            new Row { CRN_P_GVM_M5_Funds_Subjects_OUTs.Say([Texts[InvestmentWord.InBuildings], Texts[InvestmentWord.InUpgrades]]) }.Size(0, 59),
         }.Size(half).Inside(left: 0, top: 2, bottom: 0));
         Main.Holds(CRN_P_GVM_M5_Funds_Subjects_GOBs.Select(subject => subject.Inside(0, 0, 0, 0)));
-        Subject(0, words[6], CRN_P_GVM_M5_Subjects_Buildings_OUTs.Say(words[7..11]), new Row
+        Subject(0, InvestmentWord.Buildings, CRN_P_GVM_M5_Subjects_Buildings_OUTs, new Row
         {
-            new Button("gvm m5 button heal", G_Ico_Heal) { IconColor = Col_Event_Positive }.Says(words[20]), new Button("gvm m5 button destroy", "ph:trash-fill").Says(words[17]),
-        }, new Button("gvm m5 button build", "gi:flat-hammer", Look.Main).Says(words[16]));
-        Subject(1, words[11], CRN_P_GVM_M5_Subjects_Upgrades_OUTs.Say(words[12..16]), new Row { new Button("gvm m5 button remove", "ph:trash-fill").Says(words[19]) },
-            new Button("gvm m5 button add", "ph:plus-bold", Look.Main).Says(words[18]));
-        Main.Holds(words[5].As(TextStyle.Caption).Inside(left: 0, right: 0, top: kindsHeight + 14));
+            new Button("gvm m5 button heal", G_Ico_Heal) { IconColor = Col_Event_Positive }.Says(Texts[InvestmentWord.Restore]),
+            new Button("gvm m5 button destroy", "ph:trash-fill").Says(Texts[InvestmentWord.Destroy]),
+        }, new Button("gvm m5 button build", "gi:flat-hammer", Look.Main).Says(Texts[InvestmentWord.Build]));
+        Subject(1, InvestmentWord.Upgrades, CRN_P_GVM_M5_Subjects_Upgrades_OUTs, new Row { new Button("gvm m5 button remove", "ph:trash-fill").Says(Texts[InvestmentWord.Remove]) },
+            new Button("gvm m5 button add", "ph:plus-bold", Look.Main).Says(Texts[InvestmentWord.Add]));
+        Main.Holds(Texts[InvestmentWord.Actions].As(TextStyle.Caption).Inside(left: 0, right: 0, top: kindsHeight + 14));
         Choose(CRN_P_GVM_M5_Funds_Subjects_OUTs, 0);
         ShowSubject();
 
-        void Subject(int subject, Label name, Choice[] kinds, Row others, Button main) => CRN_P_GVM_M5_Funds_Subjects_GOBs[subject].Holds(
-            new Column { name.As(TextStyle.Caption), kinds.Select(kind => kind.Size(0, 32.2f)) }.Size(half, kindsHeight).Inside(right: 0, top: 2),
+        // The names of its kinds follow its own.
+        void Subject(int subject, InvestmentWord name, Choice[] kinds, Row others, Button main) => CRN_P_GVM_M5_Funds_Subjects_GOBs[subject].Holds(
+            new Column { Texts[name].As(TextStyle.Caption), kinds.Select((kind, i) => kind.Says(Texts[name + 1 + i]).Size(0, 32.2f)) }.Size(half, kindsHeight).Inside(right: 0, top: 2),
             new Column { main.Size(0, 37), others.Size(0, 36) }.Inside(left: 0, right: 0, bottom: 5));
     }
 
@@ -94,28 +95,27 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
 
     static string Chosen(Choice[] kinds, string letters, string all) => kinds[3].Chosen ? all : string.Concat(letters.Where((_, kind) => kinds[kind].Chosen));
 
-    [Button("gvm m5 button heal")] void Restore() => Invest(42, 61, funds => World.RestoreBuildings(Own, funds, Buildings), AUD_Building_Built);
-    [Button("gvm m5 button build")] void Build() => Invest(31, 37, funds => World.BuildBuildings(Own, funds, Buildings), AUD_Building_Built);
-    [Button("gvm m5 button add")] void Add() => Invest(33, 39, funds => World.AddUpgrades(Own, funds, Upgrades), AUD_Upgrade_Added);
-    [Button("gvm m5 button destroy")] void Destroy() => AskFor(32, 38, () => World.DestroyBuildings(Own, Buildings), AUD_Building_Destroyed);
-    [Button("gvm m5 button remove")] void Remove() => AskFor(34, 40, () => World.RemoveUpgrades(Own, Upgrades), AUD_Upgrade_Removed);
+    [Button("gvm m5 button heal")] void Restore() => Invest(Heading.RepairBuildings, Phrase.RepairBuildings, funds => World.RestoreBuildings(Own, funds, Buildings), AUD_Building_Built);
+    [Button("gvm m5 button build")] void Build() => Invest(Heading.BuildBuildings, Phrase.BuildBuildings, funds => World.BuildBuildings(Own, funds, Buildings), AUD_Building_Built);
+    [Button("gvm m5 button add")] void Add() => Invest(Heading.AddUpgrades, Phrase.AddUpgrades, funds => World.AddUpgrades(Own, funds, Upgrades), AUD_Upgrade_Added);
+    [Button("gvm m5 button destroy")] void Destroy() => AskFor(Heading.DestroyBuildings, Phrase.DestroyBuildings, () => World.DestroyBuildings(Own, Buildings), AUD_Building_Destroyed);
+    [Button("gvm m5 button remove")] void Remove() => AskFor(Heading.RemoveUpgrades, Phrase.RemoveUpgrades, () => World.RemoveUpgrades(Own, Upgrades), AUD_Upgrade_Removed);
 
-    void Invest(int heading, int phrase, Func<int, float> act, string sound)
+    void Invest(Heading heading, Phrase phrase, Func<int, float> act, string sound)
     {
-        if (Funds < 1) Say(Texts.Warnings_Ss[12]);
+        if (Funds < 1) Say(Warning.NoFunds);
         else AskFor(heading, phrase, () =>
         {
             float before = World.Gold(Own), spent = act(Funds);
             // Nothing has been paid where nothing costs.
             Funds -= (int)(before - World.Gold(Own));
-            Say($"{Texts.Warnings_Ss[19]}{spent:0.#}");
+            Say($"{Texts[Warning.Spent]}{spent:0.#}");
         }, sound);
     }
 
-    void AskFor(int heading, int phrase, Action act, string sound) => Ask(Sure(heading, Phrase(phrase), () =>
+    void AskFor(Heading heading, Phrase phrase, Action act, string sound) => Ask(Sure(heading, phrase, () =>
     {
         act();
         Frame.Refresh();
-        return null;
     }, sound));
 }

@@ -16,19 +16,18 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
 
     public override void Layout()
     {
-        var words = Texts.CRN_P_GVM_M4_SubTitles_Ts;
         Main.Holds(
             new Column(gap: 3)
             {
-                words[0],
-                Law(G_Ico_Gold, words[1], CRN_P_GVM_M4_Skider_Of_Taxes_SLD),
-                Law(G_Ico_Recruits, words[2], CRN_P_GVM_M4_Skider_Of_Recruits_SLD),
+                Texts[LawWord.Laws],
+                Law(G_Ico_Gold, Texts[LawWord.Taxes], CRN_P_GVM_M4_Skider_Of_Taxes_SLD),
+                Law(G_Ico_Recruits, Texts[LawWord.Draft], CRN_P_GVM_M4_Skider_Of_Recruits_SLD),
                 new Node().Size(0, 4),
-                words[3],
-                control.Says(words[4].As(TextStyle.Row)).Size(0, 29),
-                new Button("gvm m4 disband recruits", "gi:cancel") { Left = true, IconColor = Col_Event_Negative }.Says(words[5].As(TextStyle.Row)).Size(0, 29),
+                Texts[LawWord.Recruits],
+                control.Says(Texts[LawWord.TakeRecruits].As(TextStyle.Row)).Size(0, 29),
+                new Button("gvm m4 disband recruits", "gi:cancel") { Left = true, IconColor = Col_Event_Negative }.Says(Texts[LawWord.DisbandRecruits].As(TextStyle.Row)).Size(0, 29),
             }.Size(180).Inside(left: 0, top: 2, bottom: 4),
-            words[7].Inside(left: 192, right: 0, top: 2),
+            Texts[LawWord.Map].Inside(left: 192, right: 0, top: 2),
             mapFrame.On(Surface.Well).Inside(left: 192, right: 0, top: 17, bottom: 5),
             scale.Inside(left: 199, bottom: 12));
     }
@@ -43,7 +42,7 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
         CRN_P_GVM_M4_Skider_Of_Taxes_SLD.Value = World.Ctrs_Is_Law_Taxes[Own] - '0';
         CRN_P_GVM_M4_Skider_Of_Recruits_SLD.Value = World.Ctrs_Is_Law_Recruits[Own] - '0';
         control.Chosen = World.TakesRecruits(Own);
-        scale.Show(Texts.CRN_P_GVM_M4_SubTitles_Ts[6].Text);
+        scale.Show(Texts[LawWord.Stability].Text);
         Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own), lookAt: World.HomeOf(Own), seen: .22f);
     }
 
@@ -61,7 +60,7 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
     }
 
     [Button("gvm m4 disband recruits")]
-    void DisbandRecruits() => Game.Panel<AmountWindow>().Ask(Texts.ACT_P_M5_Titles_Ss[4], Texts.ACT_P_M5_Notes_Ss[4], G_Ico_Recruits, World.Recruits(Own),
+    void DisbandRecruits() => Game.Panel<AmountWindow>().Ask(Texts[AmountWord.DisbandRecruits], Texts.ACT_P_M5_Notes_Ss[(int)AmountWord.DisbandRecruits], G_Ico_Recruits, World.Recruits(Own),
         amount => Changed(() => World.Country_Do_Pay(Own, Stock.Recruits, amount)));
 
     void Changed(Action change)

@@ -37,10 +37,9 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     public override void Layout()
     {
         const float column = 158;
-        var groups = Texts.CRN_P_GVM_M3_TechnologiesMajores_Titles_Ts;
         Main.Holds(
-            new Column(gap: 3) { groups[0].As(TextStyle.Caption), Line(0), Line(1), new Node().Size(0, 4), groups[1].As(TextStyle.Caption), Rows(2, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
-            new Column(gap: 3) { groups[2].As(TextStyle.Caption), Rows(7, 4), new Node().Size(0, 4), groups[3].As(TextStyle.Caption), Rows(11, 3) }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
+            new Column(gap: 3) { Texts[TechnologyWord.Regions].As(TextStyle.Caption), Line(0), Line(1), new Node().Size(0, 4), Texts[TechnologyWord.Armies].As(TextStyle.Caption), Rows(2, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
+            new Column(gap: 3) { Texts[TechnologyWord.Country].As(TextStyle.Caption), Rows(7, 4), new Node().Size(0, 4), Texts[TechnologyWord.Troops].As(TextStyle.Caption), Rows(11, 3) }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
             new Node().On(Surface.Card).Size(143).Inside(right: 0, top: 2, bottom: 5).Holds(
                 title.Size(0, 20).Inside(left: 9, right: 6, top: 1), new Image { Color = Color.Hex(0xD8AC58) with { A = .4f } }.Size(0, .6f).Inside(left: 1, right: 1, top: 22),
                 icon.Size(46, 46).Inside(top: 30),
@@ -86,15 +85,15 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         if (chosen < 0) return;
         int line = chosen / 3, subLine = chosen % 3;
         char state = World.Technology(Own, line, subLine);
-        price.Text = Texts.ColoredWords_Ss[17] + String_Do_Return_Number_With_Spaces(World.B_Price_Technologies_Gold[line][subLine]);
-        turns.Text = Texts.ColoredWords_Ss[state == '*' ? 11 : 10] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.B_Price_Technologies_Turn[line][subLine]);
+        price.Text = Texts[Fact.Price] + String_Do_Return_Number_With_Spaces(World.B_Price_Technologies_Gold[line][subLine]);
+        turns.Text = Texts[state == '*' ? Fact.TurnsLeft : Fact.TurnsNeeded] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.B_Price_Technologies_Turn[line][subLine]);
         prices.Shown = state != '+';
         // What is in research has been paid.
         gold.Shown = price.Shown = state != '*';
         bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
-        int text = state switch { '+' => 4, '*' => 1, _ => !hasRoom ? 2 : isBlocked ? 3 : 0 };
-        research.Off = text is not (0 or 1);
-        (words.Text, reason.Text) = text is 2 or 3 ? ("", Texts.CRN_P_GVM_M3_Buttons_Ss[text]) : (Texts.CRN_P_GVM_M3_Buttons_Ss[text], "");
+        var text = state switch { '+' => ResearchWord.Known, '*' => ResearchWord.Cancel, _ => !hasRoom ? ResearchWord.NoRoom : isBlocked ? ResearchWord.NotYet : ResearchWord.Begin };
+        research.Off = text is not (ResearchWord.Begin or ResearchWord.Cancel);
+        (words.Text, reason.Text) = text is ResearchWord.NoRoom or ResearchWord.NotYet ? ("", Texts[text]) : (Texts[text], "");
         research.Picture = state switch { '+' => G_Ico_Accept, '*' => G_Ico_Close, _ => research.Off ? "" : G_Ico_Technologies };
     }
 
@@ -111,7 +110,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     {
         int line = chosen / 3, subLine = chosen % 3;
         if (World.Technology(Own, line, subLine) == '*') World.CancelResearch(Own, line, subLine);
-        else if (!World.StartResearch(Own, line, subLine)) Say(Texts.Warnings_Ss[4]);
+        else if (!World.StartResearch(Own, line, subLine)) Say(Warning.NotEnough);
         Frame.Refresh();
     }
 }

@@ -17,10 +17,10 @@ public sealed class VassalsPage(GamePlayScr game) : GovernmentPage(game)
         vassals.Place(CRN_P_GVM_M7_Countries_Content);
         foreach (var row in vassals.CRN_P_DIL_CountriesButtons_OUTs) row.Holds(new Image(G_Ico_Edit) { Color = Color.Hex(0xD8AC58) }.Size(10, 10).Inside(right: 11));
         Main.Holds(
-            Texts.CRN_P_GVM_M7_SubTitles_Ts[0].Size(0, 12).Inside(left: 0, right: 190, top: 3),
+            Texts.CRN_P_GVM_M7_SubTitles_Ts.Only.Size(0, 12).Inside(left: 0, right: 190, top: 3),
             new Node().Size(0, 12).Inside(left: 0, right: 7, top: 3).Holds([.. CountryTable.Icons.Select((icon, i) => new Image(icon).Size(11, 11).Inside(right: vassals.Column(i)))]),
             CRN_P_GVM_M7_Countries_Content.Inside(left: 0, right: 0, top: 19, bottom: 48),
-            create.Says(Texts.CRN_P_GVM_M7_Buttons_BTs[0]).Size(0, 38).Inside(left: 0, right: 0, bottom: 5));
+            create.Says(Texts.CRN_P_GVM_M7_Buttons_BTs.Only).Size(0, 38).Inside(left: 0, right: 0, bottom: 5));
     }
 
     int Own => World.Scene_Country_Currenting_ID;

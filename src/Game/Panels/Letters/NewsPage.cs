@@ -10,22 +10,21 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     /// <summary>In the order of their buttons.</summary>
     enum Filter { All, Wars, Alliances, Organizations, Countries }
 
-    /// <param name="Words">The number of its title and of its sentence.</param>
-    readonly record struct Kind(int Words, Filter Filter, string Icon, Color Color);
+    readonly record struct Kind(NewsWord Words, Filter Filter, string Icon, Color Color);
 
     static readonly Color brass = Color.Hex(0xF2CF8A), soft = Color.Hex(0xC6CBD2), muted = Color.Hex(0xA3ABB5), ringOfOrganization = Color.Hex(0x272727);
 
     static readonly Dictionary<NewsKind, Kind> kinds = new()
     {
-        [NewsKind.War] = new(0, Filter.Wars, "gi:crossed-swords", Col_Event_Negative),
-        [NewsKind.Peace] = new(1, Filter.Wars, "gi:peace-dove", Col_Event_Positive),
-        [NewsKind.Alliance] = new(2, Filter.Alliances, "gi:shaking-hands", Col_Event_Positive),
-        [NewsKind.EndAlliance] = new(3, Filter.Alliances, "gi:shaking-hands", muted),
-        [NewsKind.Rising] = new(4, Filter.Wars, "gi:fist", Col_Event_Negative),
-        [NewsKind.Founding] = new(5, Filter.Organizations, "gi:laurels", brass),
-        [NewsKind.NewCourse] = new(6, Filter.Countries, "ph:caret-right-bold", soft),
-        [NewsKind.Separation] = new(7, Filter.Countries, "ph:flag-banner-fold-fill", soft),
-        [NewsKind.Liberation] = new(8, Filter.Countries, "ph:flag-banner-fold-fill", Col_Event_Positive),
+        [NewsKind.War] = new(NewsWord.War, Filter.Wars, "gi:crossed-swords", Col_Event_Negative),
+        [NewsKind.Peace] = new(NewsWord.Peace, Filter.Wars, "gi:peace-dove", Col_Event_Positive),
+        [NewsKind.Alliance] = new(NewsWord.Alliance, Filter.Alliances, "gi:shaking-hands", Col_Event_Positive),
+        [NewsKind.EndAlliance] = new(NewsWord.EndOfAlliance, Filter.Alliances, "gi:shaking-hands", muted),
+        [NewsKind.Rising] = new(NewsWord.Rebellion, Filter.Wars, "gi:fist", Col_Event_Negative),
+        [NewsKind.Founding] = new(NewsWord.NewOrganization, Filter.Organizations, "gi:laurels", brass),
+        [NewsKind.NewCourse] = new(NewsWord.NewCourse, Filter.Countries, "ph:caret-right-bold", soft),
+        [NewsKind.Separation] = new(NewsWord.Separation, Filter.Countries, "ph:flag-banner-fold-fill", soft),
+        [NewsKind.Liberation] = new(NewsWord.Liberation, Filter.Countries, "ph:flag-banner-fold-fill", Col_Event_Positive),
     };
 
     static readonly string[] filterIcons = ["ph:squares-four-fill", "gi:crossed-swords", "gi:shaking-hands", "gi:laurels", "gi:scroll-unfurled"];
@@ -104,7 +103,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     void News_Do_SetInUI_List(int news)
     {
         var kind = kinds[World.News_ID[news]];
-        NWL_P_News_Text_TXTs[news].Text = Texts.CRN_P_NWL_News_Titles_Ss[kind.Words];
+        NWL_P_News_Text_TXTs[news].Text = Texts[kind.Words].Title;
         (NWL_P_News_Votes_Up_TXTs[news].Text, NWL_P_News_Votes_Down_TXTs[news].Text) = ($"{World.News_Votes_Up[news]}", $"{World.News_Votes_Down[news]}");
         ShowSides(news, NWL_P_News_Flag_A_ICOs[news], NWL_P_News_Ico_ICOs[news], NWL_P_News_Flag_B_ICOs[news]);
     }
@@ -125,7 +124,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     {
         ShowSides(news, NWM_P_flag_A_Flag, NWM_P_Event_ICO, NWM_P_flag_B_Flag);
         // Both names in one go: a country may be called "Area 2".
-        NWM_P_Event_Txt.Text = SideInSentence().Replace(Texts.CRN_P_NWM_News_Descriptions_Ss[kinds[World.News_ID[news]].Words], side =>
+        NWM_P_Event_Txt.Text = SideInSentence().Replace(Texts[kinds[World.News_ID[news]].Words].Sentence, side =>
             $"<b>{World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, side.Value == "1" ? NewsSide.A : NewsSide.B)}</b>");
         var byOpinion = Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.Ctrs_isAlive[c])
             .ToLookup(c => (Vote)World.News_Votes_Str[news][c] switch { Vote.For => 0, Vote.Against => 1, _ => 2 });

@@ -51,18 +51,17 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             if (memberFlags[c].Shown) (memberFlags[c].Picture, memberFlags[c].Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c));
         }
 
-        string[] words = Texts.ColoredWords_Ss;
         int identity = World.Orgs_ID_of_Identity[Shown];
         ORM_M1_Log_Offers_Information_TXT.Text = $"""
-            {words[27]}{(identity < 0 ? Texts.Other_None_S : Texts.OrganizationsIdentities_Name_Ss[identity])}
-            {words[16]}{Texts.OrganizationTypes_Ss[World.Orgs_Which_Type[Shown] - '0']}
+            {Texts[Fact.Identity]}{(identity < 0 ? Texts.Other_None_S : Texts.OrganizationsIdentities_Name_Ss[identity])}
+            {Texts[Fact.Type]}{Texts.OrganizationTypes_Ss[World.Orgs_Which_Type[Shown] - '0']}
 
-            {words[13]}{members.Length}
-            {words[14]}{(int)members.Select(c => World.Ctrs_Reputation[c]).DefaultIfEmpty().Average()}
-            {words[15]}{NumberOfOffers} / 4
+            {Texts[Fact.Members]}{members.Length}
+            {Texts[Fact.Reputation]}{(int)members.Select(c => World.Ctrs_Reputation[c]).DefaultIfEmpty().Average()}
+            {Texts[Fact.Offers]}{NumberOfOffers} / 4
 
-            {words[8]}0
-            {words[9]}0
+            {Texts[Fact.Gold]}0
+            {Texts[Fact.Provision]}0
             """;
         ORM_M1_Log_Button_IMG.Refuses = NumberOfOffers >= 4;
         for (int offer = 0; offer < 4; offer++)
@@ -79,7 +78,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         string votes = Organization.Offers_Votes[offer];
         var proposal = Array.Find(proposals, proposal => proposal.Decision == Organization.Offers_IDs[offer]);
         (row.Flag.Picture, row.Flag.Color, row.Name.Text) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[proposer]), Game.MapView.ColorOfRelation(Own, proposer), World.Country_Do_Return_Name(proposer));
-        string words = Texts.CRN_P_ORM_Offer_Ss[proposal.Words];
+        string words = Texts[proposal.Words].Offer;
         row.What.Text = proposal.HasTarget ? $"{words}: {World.Country_Do_Return_Name(Organization.Offers_Ints[offer])}" : words;
         (row.Sign.Picture, row.Sign.Color) = (proposal.Icon, proposal.Color);
         var own = (Vote)votes[Own];
@@ -105,7 +104,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     void Found()
     {
         HideProposals();
-        if (!CanFound) Say(Texts.Warnings_Ss[14]);
+        if (!CanFound) Say(Warning.ManyOrganizations);
         else Game.Panel<FoundingWindow>().Found(o =>
         {
             Shown = o;
@@ -131,7 +130,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     {
         if (TakePressed([.. offers.Select(row => row.Down)]) is not (>= 0 and var offer)) return;
         if (Organization.Offers_Countries[offer] != Own) Give(offer, Vote.Against);
-        else Ask(About(35, Phrase(41), Yes(() =>
+        else Ask(About(Heading.WithdrawProposal, Phrase.WithdrawProposal, Yes(() =>
         {
             World.Organization_Offer_Do_Disbale_InUI(Shown, offer);
             Frame.Refresh();
@@ -143,7 +142,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     {
         if (!IsMember)
         {
-            Say(Texts.Warnings_Ss[15]);
+            Say(Warning.OnlyMembersVote);
             return;
         }
         ref string votes = ref Organization.Offers_Votes[offer];

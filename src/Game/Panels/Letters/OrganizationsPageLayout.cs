@@ -43,7 +43,7 @@ partial class OrganizationsPage
         Main.Holds(
             new Window().Says(Texts.CRN_P_ORL_SubTitle_T).Size(Card).Inside(left: 0, top: 0, bottom: 0).Holds(
                 list.Inside(left: 12, right: 12, top: 29, bottom: 47),
-                CRN_P_ORL_Button_IMG.Says(Texts.CRN_P_ORL_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)),
+                CRN_P_ORL_Button_IMG.Says(Texts.CRN_P_ORL_Buttons_BTs.Only).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)),
             new Window().Says(Texts.CRN_P_ORM_SubTitle_T).Inside(left: Card + Gap, right: 0, top: 0, bottom: 0).Holds(
                 note.Inside(left: 12, right: 12, top: 29, bottom: 12).Holds(
                     new Image("gi:laurels") { Color = Color.Hex(0xD8AC58) }.Size(68, 68).Inside(top: 23),
@@ -53,9 +53,9 @@ partial class OrganizationsPage
                     CRN_ORM_M1_Organization_Flag.Size(100, 67).Inside(left: 0, top: 0),
                     CRN_ORM_M1_Organization_Name.Size(0, 16).Inside(left: 111, right: 0, top: 0),
                     new Node().On(Surface.Well).Size(0, 48).Inside(left: 111, right: 0, top: 18).Holds(new ScrollList().Holds(new Grid(16, gap: 3.2f) { memberFlags }).Inside(3, 0, 3, 2)),
-                    Texts.CRN_P_ORM_M1_Log_Titles_Ts[0].As(TextStyle.Caption).Size(0, 12).Inside(left: 0, right: Side + 12, top: 74),
+                    Texts[OrganizationWord.Offers].As(TextStyle.Caption).Size(0, 12).Inside(left: 0, right: Side + 12, top: 74),
                     new ScrollList(gap: 3) { offers.Select(row => row.Build()) }.Inside(left: 0, right: Side + 12, top: 90, bottom: 0),
-                    Texts.CRN_P_ORM_M1_Log_Titles_Ts[1].As(TextStyle.Caption).Size(Side, 12).Inside(right: 0, top: 74),
+                    Texts[OrganizationWord.Information].As(TextStyle.Caption).Size(Side, 12).Inside(right: 0, top: 74),
                     new Node().On(Surface.Well).Size(Side).Inside(right: 0, top: 90, bottom: 35).Holds(ORM_M1_Log_Offers_Information_TXT.Wrapped().Inside(left: 10, right: 8, top: 8, bottom: 4)),
                     ORM_M1_Log_Button_IMG.Says(Texts.CRN_P_ORM_M1_Log_Button_BT).Size(Side, 29).Inside(right: 0, bottom: 0)),
                 BuildProposals().Inside(left: 1, right: 1, top: 21, bottom: 1)));

@@ -9,8 +9,7 @@ partial class OrganizationsPage
     /// <summary>The lists, in the order of their buttons.</summary>
     enum ProposalList { Itself, Members, Countries }
 
-    /// <param name="Words">The number of its words, on the button and in the offer.</param>
-    readonly record struct Proposal(Decision Decision, string Sends, ProposalList List, int Words, string Icon, Color Color)
+    readonly record struct Proposal(Decision Decision, string Sends, ProposalList List, ProposalWord Words, string Icon, Color Color)
     {
         public bool HasTarget => List != ProposalList.Itself;
     }
@@ -19,13 +18,13 @@ partial class OrganizationsPage
 
     static readonly Proposal[] proposals =
     [
-        new(Decision.Disband, "orm offer disband", ProposalList.Itself, 0, "ph:trash-fill", Col_Event_Negative), new(Decision.Join, "orm offer join", ProposalList.Itself, 1, "gi:entry-door", Col_Event_Positive),
-        new(Decision.Leave, "orm offer leave", ProposalList.Itself, 2, "gi:exit-door", Col_Event_Negative),
-        new(Decision.Invite, "orm offer invite", ProposalList.Members, 12, "gi:entry-door", Col_Event_Positive), new(Decision.Expel, "orm offer expel", ProposalList.Members, 3, "gi:exit-door", Col_Event_Negative),
-        new(Decision.Peace, "orm offer peace", ProposalList.Countries, 4, "gi:peace-dove", Col_Event_Positive), new(Decision.War, "orm offer peace break", ProposalList.Countries, 5, "gi:crossed-swords", Col_Event_Negative),
-        new(Decision.Alliance, "orm offer alliance", ProposalList.Countries, 6, "gi:shaking-hands", Col_Event_Positive), new(Decision.EndAlliance, "orm offer alliance break", ProposalList.Countries, 7, "gi:shaking-hands", ended),
-        new(Decision.Trade, "orm offer trade", ProposalList.Countries, 8, "gi:trade", Col_DiplomacyStatus_Trade), new(Decision.EndTrade, "orm offer trade break", ProposalList.Countries, 9, "gi:trade", ended),
-        new(Decision.Pass, "orm offer pass", ProposalList.Countries, 10, "gi:boots", Col_Event_Blue), new(Decision.EndPass, "orm offer pass break", ProposalList.Countries, 11, "gi:boots", ended),
+        new(Decision.Disband, "orm offer disband", ProposalList.Itself, ProposalWord.Disband, "ph:trash-fill", Col_Event_Negative), new(Decision.Join, "orm offer join", ProposalList.Itself, ProposalWord.Join, "gi:entry-door", Col_Event_Positive),
+        new(Decision.Leave, "orm offer leave", ProposalList.Itself, ProposalWord.Leave, "gi:exit-door", Col_Event_Negative),
+        new(Decision.Invite, "orm offer invite", ProposalList.Members, ProposalWord.Invite, "gi:entry-door", Col_Event_Positive), new(Decision.Expel, "orm offer expel", ProposalList.Members, ProposalWord.Expel, "gi:exit-door", Col_Event_Negative),
+        new(Decision.Peace, "orm offer peace", ProposalList.Countries, ProposalWord.Peace, "gi:peace-dove", Col_Event_Positive), new(Decision.War, "orm offer peace break", ProposalList.Countries, ProposalWord.War, "gi:crossed-swords", Col_Event_Negative),
+        new(Decision.Alliance, "orm offer alliance", ProposalList.Countries, ProposalWord.Alliance, "gi:shaking-hands", Col_Event_Positive), new(Decision.EndAlliance, "orm offer alliance break", ProposalList.Countries, ProposalWord.EndAlliance, "gi:shaking-hands", ended),
+        new(Decision.Trade, "orm offer trade", ProposalList.Countries, ProposalWord.Trade, "gi:trade", Col_DiplomacyStatus_Trade), new(Decision.EndTrade, "orm offer trade break", ProposalList.Countries, ProposalWord.EndTrade, "gi:trade", ended),
+        new(Decision.Pass, "orm offer pass", ProposalList.Countries, ProposalWord.Pass, "gi:boots", Col_Event_Blue), new(Decision.EndPass, "orm offer pass break", ProposalList.Countries, ProposalWord.EndPass, "gi:boots", ended),
     ];
 
     static readonly string[] listIcons = ["gi:laurels", "ph:users-three-fill", "gi:conversation"];
@@ -39,7 +38,7 @@ partial class OrganizationsPage
 
     Node BuildProposals()
     {
-        for (int i = 0; i < proposals.Length; i++) ORM_M1_OffersList_Main_Content.Holds(ORM_M1_OffersList_Buttons_IMGs[i].Says(Texts.CRN_P_ORM_M1_OfferList_OfferButtons_BTs[proposals[i].Words]));
+        for (int i = 0; i < proposals.Length; i++) ORM_M1_OffersList_Main_Content.Holds(ORM_M1_OffersList_Buttons_IMGs[i].Says(Texts[proposals[i].Words].Button));
         return ORM_M1_OffersList_Main_GOB.Holds(
             new Cover("orm m1 cancel offer button") { Color = Shades.Window }.Inside(0, 0, 0, 0),
             new Window().Says(ORM_M1_OffersList_Title_Txt).Size(306).Inside(top: 8, bottom: 6).Holds(
@@ -53,7 +52,7 @@ partial class OrganizationsPage
     {
         if (NumberOfOffers > 3)
         {
-            Say(Texts.Warnings_Ss[13]);
+            Say(Warning.ManyProposals);
             return;
         }
         ORM_M1_OffersList_Main_GOB.Shown = true;
@@ -118,7 +117,7 @@ partial class OrganizationsPage
             Send(Own);
             return;
         }
-        Game.Panel<CountryChooser>().Pick(Texts.CRN_P_ORM_M1_OfferList_OfferButtons_BTs[proposal.Words].Text, c => CanBeAbout(decision, c), Send);
+        Game.Panel<CountryChooser>().Pick(Texts[proposal.Words].Button.Text, c => CanBeAbout(decision, c), Send);
 
         void Send(int target)
         {

@@ -37,7 +37,7 @@ partial class MapModes
             VIE_P_Name_GOB.On(Surface.Plate).Size(0, 32).At(112, 197, Edge.Top).Holds(
                 VIE_P_RegionIco_ICO.Size(17, 17).Inside(left: 12), VIE_P_Flag_ICO.Size(24, 16).Inside(left: 9), VIE_P_Flag_Color_ICO.Size(9, 9).Inside(right: 9),
                 VIE_P_Name_TXT.Inside(left: 40, right: 22)),
-            new Button("vie button photo", "ph:camera-fill") { IconColor = light }.Hint(Texts.PAU_P_Buttons_CP_BTs[3]).Size(29, 28).At(341.5f, 199, Edge.Right | Edge.Top),
+            new Button("vie button photo", "ph:camera-fill") { IconColor = light }.Hint(Texts[PauseWord.Screenshot]).Size(29, 28).At(341.5f, 199, Edge.Right | Edge.Top),
             new Button("vie button quit", "ph:x-bold") { Key = Key.Escape }.Size(29, 28).At(373.5f, 199, Edge.Right | Edge.Top));
     }
 

@@ -40,7 +40,7 @@ partial class NegotiationsPage
             var (one, issue) = (Offerable.All[i], Now(Offerable.All[i]));
             DIO_M2_Offers_OUTs[i].Shown = (group == OfferGroup.All || group == one.Group) && MakesSense(one, issue);
             DIO_M2_Offers_OUTs[i].Off = !one.NamesCountry && !World.CanHappen(They, Own, Offer, new OfferIssue(issue));
-            DIO_M2_Offers_TXTs[i].Text = (issue == one.Issue ? Texts.Offers_Default_Positive_Ss : Texts.Offers_Default_Negative_Ss)[one.Words];
+            DIO_M2_Offers_TXTs[i].Text = NameOf(issue);
         }
     }
 
@@ -75,15 +75,23 @@ partial class NegotiationsPage
 
     void Add(params OfferIssue[] issues)
     {
-        if (!draft.Add(issues)) Say($"{Texts.Warnings_Ss[18]} {OfferDraft.Most}");
+        if (!draft.Add(issues)) Say($"{Texts[Warning.AtMost]} {OfferDraft.Most}");
         CloseCatalogue();
     }
 
     void AskForAmount(Offerable one)
     {
         bool gives = World.IsGift(one.Issue);
-        int title = one.Group switch { OfferGroup.Gold => 0, OfferGroup.Provision => 2, _ => 5 };
-        Game.Panel<AmountWindow>().Ask(Texts.ACT_P_M5_Titles_Ss[gives ? title : title + 1], "", one.Icon, gives ? World.StockOf(Own, one.Issue) : AmountWindow.Most,
+        var title = one.Issue switch
+        {
+            Issue.GiveGold => AmountWord.SendGold,
+            Issue.AskGold => AmountWord.RequestGold,
+            Issue.GiveProvision => AmountWord.SendProvision,
+            Issue.AskProvision => AmountWord.RequestProvision,
+            Issue.GiveRecruits => AmountWord.SendRecruits,
+            _ => AmountWord.RequestRecruits,
+        };
+        Game.Panel<AmountWindow>().Ask(Texts[title], "", one.Icon, gives ? World.StockOf(Own, one.Issue) : AmountWindow.Most,
             amount => Add(new OfferIssue(one.Issue, amount)));
     }
 
@@ -96,6 +104,6 @@ partial class NegotiationsPage
     });
 
     /// <summary>Against whom one side is to join the other's war.</summary>
-    void AskForCountry(Offerable one) => Game.Panel<CountryChooser>().Pick(Texts.ACT_P_M12_Titles_Ss[0],
+    void AskForCountry(Offerable one) => Game.Panel<CountryChooser>().Pick(Texts[ChooserWord.Country],
         c => c != Own && c != They && !Offer.Has(one.Issue, c) && World.CanHappen(They, Own, Offer, new OfferIssue(one.Issue, c)), c => Add(new OfferIssue(one.Issue, c)));
 }

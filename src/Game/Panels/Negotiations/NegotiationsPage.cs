@@ -48,19 +48,14 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         if (Offer.Ultimatum != Ultimatum.None) DIO_M1_Ultimatum_TXT.Text = Texts.Other_Ultimatum_Else + Threats.First(threat => threat.Id == (int)Offer.Ultimatum).Words.ToLowerInvariant();
     }
 
+    /// <summary>In the order of their words.</summary>
+    static readonly Issue[] exchanges = [Issue.AskRegions, Issue.GiveRegions, Issue.AskOccupations, Issue.GiveOccupations, Issue.WeLeave, Issue.TheyLeave];
+
     string InWords(OfferIssue issue)
     {
         var one = Offerable.Of(issue.Issue);
-        string words = issue.Issue switch
-        {
-            Issue.AskRegions => Texts.Offers_Selected_Neutral_Ss[0],
-            Issue.GiveRegions => Texts.Offers_Selected_Neutral_Ss[1],
-            Issue.AskOccupations => Texts.Offers_Selected_Neutral_Ss[2],
-            Issue.GiveOccupations => Texts.Offers_Selected_Neutral_Ss[3],
-            Issue.WeLeave => Texts.Offers_Selected_Neutral_Ss[4],
-            Issue.TheyLeave => Texts.Offers_Selected_Neutral_Ss[5],
-            _ => (issue.Issue == one.Issue ? Texts.Offers_Selected_Positive_Ss : Texts.Offers_Selected_Negative_Ss)[one.Words],
-        };
+        string words = one.IsExchange ? Texts.Offers_Selected_Neutral_Ss[Array.IndexOf(exchanges, issue.Issue)]
+            : (issue.Issue == one.Issue ? Texts.Offers_Selected_Positive_Ss : Texts.Offers_Selected_Negative_Ss)[(int)one.Words];
         return words + (one.NamesCountry ? World.Country_Do_Return_Name((int)issue.Amount) : one.IsExchange || one.IsStock ? String_Do_Return_Number_With_Spaces(issue.Amount) : "");
     }
 
@@ -73,12 +68,14 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     }
 
     /// <summary>What follows if they refuse.</summary>
-    Offered[] Threats =>
-    [
-        new((int)Ultimatum.War, G_Ico_War, Texts.Offers_Default_Positive_Ss[0], Phrase(44)), new((int)Ultimatum.EndAlliance, G_Ico_Alliance, Texts.Offers_Default_Negative_Ss[8], Phrase(44)),
-        new((int)Ultimatum.EndTrade, G_Ico_Trade, Texts.Offers_Default_Negative_Ss[11], Phrase(44)), new((int)Ultimatum.EndPact, G_Ico_Pact, Texts.Offers_Default_Negative_Ss[14], Phrase(44)),
-        new((int)Ultimatum.EndPass, G_Ico_Pass, Texts.Offers_Default_Negative_Ss[15], Phrase(44)),
-    ];
+    Offered[] Threats => [.. Enum.GetValues<Ultimatum>().Where(threat => threat != Ultimatum.None)
+        .Select(threat => new Offered((int)threat, Offerable.Of(Offer.Threat(threat)).Icon, NameOf(Offer.Threat(threat)), Texts[Phrase.Ultimatum]))];
+
+    string NameOf(Issue issue)
+    {
+        var one = Offerable.Of(issue);
+        return issue == one.Contrary ? Texts.Offers_Default_Negative_Ss[(int)one.Words] : Texts[one.Words];
+    }
 
     [Button("dio ultimatum offer")]
     void Threaten()
@@ -107,7 +104,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         sent.IsRequirement = requires;
         if (World.SendOffer(Own, They, sent) is not { } result)
         {
-            Say(Texts.Warnings_Ss[4]);
+            Say(Warning.NotEnough);
             return;
         }
         (draft, answer) = (new(), () => InWords(sent, result));
@@ -116,11 +113,11 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
 
     string InWords(Offer sent, OfferAnswer result)
     {
-        if (sent.IsDeclaration) return Phrase(55) + string.Join("\n- ", sent.Issues.Select(issue => Declared(issue.Issue)));
-        if (result.IsSent) return Phrase(2);
-        if (!result.IsRefused) return Phrase(0);
+        if (sent.IsDeclaration) return Texts[Phrase.Declared] + string.Join("\n- ", sent.Issues.Select(issue => Declared(issue.Issue)));
+        if (result.IsSent) return Texts[Phrase.Sent];
+        if (!result.IsRefused) return Texts[Phrase.Accepted];
         string reasons = string.Concat(result.Hints.Select(hint => "\n- " + Texts.Dio_RejectedReason_Ss[(int)hint]));
-        return (reasons == "" ? Phrase(1) : $"{Phrase(66)}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum != Ultimatum.None ? $"\n\n{Phrase(55)}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
+        return (reasons == "" ? Texts[Phrase.Rejected] : $"{Texts[Phrase.RejectedBecause]}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum != Ultimatum.None ? $"\n\n{Texts[Phrase.Declared]}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
     }
 
     string Declared(Issue issue) => Texts.Offers_Evented_Declared_Short_Ss[LetterItem.Of(issue)!.Declared];

@@ -34,7 +34,7 @@ partial class NegotiationsPage
 
     public override void Layout()
     {
-        var words = Texts.CRN_P_DIO_M1_Buttons_BTs;
+        ((Button[])[add, send, require, ultimatum]).Say(Texts.CRN_P_DIO_M1_Buttons_BTs);
         foreach (var row in CRN_P_DIO_M1_SelectedOffers_OUTs.Say(CRN_P_DIO_M1_SelectedOffers_TXTs)) items.Holds(new Node().On(Surface.Slot).Size(0, 25.5f).Holds(row.Inside(0, 0, 0, 0)));
         foreach (var row in DIO_M2_Offers_OUTs.Say(DIO_M2_Offers_TXTs)) catalogue.Holds(row);
         Main.Holds(offerWindow.Says(title).Inside(left: Card + Gap, right: Card + Gap, top: 0, bottom: 0).Holds(
@@ -44,8 +44,8 @@ partial class NegotiationsPage
                 answerFrame.On(Surface.Well).Size(0, OfferDraft.Most * rowStep + 29).Inside(left: 0, right: 0, top: 0).Holds(
                     new Image(G_Crn_Diplomacy) { Color = Color.Hex(0xB08B4A) }.Size(44, 44).Inside(top: 24),
                     CRN_P_DIO_M1_Info_TXT.Wrapped().Inside(left: 12, right: 10, top: 82, bottom: 4)),
-                new Row(gap: 3) { add.Says(words[0]).Size(0, foot), send.Says(words[1]).Size(0, foot) }.Size(0, foot).Inside(left: 0, right: 0, bottom: foot + 3),
-                new Row(gap: 3) { require.Says(words[2]).Size(0, foot), ultimatum.Says(words[3]).Size(0, foot) }.Size(0, foot).Inside(left: 0, right: 0, bottom: 0)),
+                new Row(gap: 3) { add.Size(0, foot), send.Size(0, foot) }.Size(0, foot).Inside(left: 0, right: 0, bottom: foot + 3),
+                new Row(gap: 3) { require.Size(0, foot), ultimatum.Size(0, foot) }.Size(0, foot).Inside(left: 0, right: 0, bottom: 0)),
             CRN_P_DIO_M2_Main.Inside(left: 12, right: 12, top: 29, bottom: 12).Holds(
                 new Grid(6, gap: 3) { CRN_P_DIO_M2_FilterButtons_OUTs.Select(button => button.Size(0, 23)) }.Size(0, 49).Inside(left: 0, right: 0, top: 0),
                 catalogue.Inside(left: 0, right: 0, top: 55, bottom: foot + 6),

@@ -13,7 +13,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
             if (!IsArmyPage) ShowArmy();
         }
         else if (Game.Selection.ShownKind == Ground.Sea || !Game.RegionPanel.ControlsShown) return;
-        else if (Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.CanPay(gold, recruits)) Game.Say(Texts.Warnings_Ss[4]);
+        else if (Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.CanPay(gold, recruits)) Say(Warning.NotEnough);
         else AskOrDo(NewArmy, confirmation: 1);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     internal void RefreshArmy()
     {
         World.Army_Do_Refresh_Order_Of_Troops_neone(Game.Selection.Shown, Game.Selection.ShownKind, false);
-        Game.RegionPanel.CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[6];
+        Game.RegionPanel.CH_P_Title_Text.Text = Texts[RegionWord.Army];
         Game.Selection.CH_P_Army_NumberOfTroops = ShowDivisions(Game.Selection.ShownKind, showsPlaces: true);
         Game.RegionPanel.ShowHalves(isArmy: true);
         int free = Game.Selection.CH_P_Army_NumberOfTroops;
@@ -106,8 +106,8 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         int slot = TakePressed(TroopButtons);
         if (slot < 0) return;
         Game.Selection.Scene_NumberOf_Divisions_Selected += Game.RegionPages.TurnChoice(TroopButtons[slot], ref Game.Selection.CH_P_Army_Division_IsSelected[slot], run);
-        Game.RegionPanel.Retitle(Game.Selection.Scene_NumberOf_Divisions_Selected > 0 ? Texts.CH_P_Titles_Ss[7] + Game.Selection.Scene_NumberOf_Divisions_Selected
-            : Texts.CH_P_Titles_Ss[IsArmyPage ? 6 : 3]);
+        Game.RegionPanel.Retitle(Game.Selection.Scene_NumberOf_Divisions_Selected > 0 ? Texts[RegionWord.DivisionsChosen] + Game.Selection.Scene_NumberOf_Divisions_Selected
+            : Texts[IsArmyPage ? RegionWord.Army : RegionWord.Garrison]);
     }
 
     /// <summary>Fresh recruits for the divisions, or gold for the buildings, that are meant.</summary>
@@ -119,7 +119,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
             ? Game.Selection.DivisionsMeant.Sum(slot => (int)(World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * (1 - Game.Selection.ShownRegion.Divisions_Bars[slot] / 100)))
             : Enumerable.Range(0, 3).Where(slot => Game.RegionPages.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]).Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
         if (World.NothingCosts) price = 0;
-        if (!Game.MainScreen.CanPay(isArmy ? 0 : price, isArmy ? price : 0)) Game.Say(Texts.Warnings_Ss[4]);
+        if (!Game.MainScreen.CanPay(isArmy ? 0 : price, isArmy ? price : 0)) Say(Warning.NotEnough);
         else Ask(isArmy ? Healing(price) : Game.RegionPages.Repair(price));
     }
 
@@ -140,7 +140,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     {
         int movePoints = (Game.Selection.ShownKind == Ground.Sea ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown];
         if (movePoints > 0 || Game.RegionPanel.ActsEverywhere || World.Game_Is_Tutorial && how == MoveMode.Walk) BeginMove(how, run);
-        else Game.Say(Texts.Warnings_Ss[3]);
+        else Say(Warning.ArmyHasMoved);
     }
 
     internal void BeginMove(MoveMode how, ButtonRun run)

@@ -7,7 +7,7 @@ partial class ArmyPage
 {
     internal bool IsWholeArmy => Game.Selection.Scene_NumberOf_Divisions_Selected < 1 || Game.Selection.Scene_NumberOf_Divisions_Selected == Game.Selection.CH_P_Army_NumberOfTroops;
 
-    public Question NewArmy => Sure(9, $"{Phrase(14)}\n\n{Phrase(Game.RegionPanel.IsSocialist ? 18 : 16)}", Hire);
+    public Question NewArmy => Sure(Heading.NewArmy, $"{Texts[Phrase.NewArmy]}\n\n{Texts[Game.RegionPanel.IsSocialist ? Phrase.CostsRecruits : Phrase.CostsGoldAndRecruits]}", Hire);
 
     void Hire()
     {
@@ -16,8 +16,8 @@ partial class ArmyPage
         ShowArmy();
     }
 
-    /// <param name=Stock.Recruits>The price.</param>
-    public Question Healing(int recruits) => Sure(IsWholeArmy ? 27 : 28, $"{Phrase(IsWholeArmy ? 33 : 34)}{Amount(recruits)}\n\n{Phrase(18)}", () => Heal(recruits), AUD_Troop_Hired);
+    /// <param name="recruits">The price.</param>
+    public Question Healing(int recruits) => Sure(IsWholeArmy ? Heading.HealArmy : Heading.HealDivisions, $"{Texts[IsWholeArmy ? Phrase.HealArmy : Phrase.HealDivisions]}{Amount(recruits)}\n\n{Texts[Phrase.CostsRecruits]}", () => Heal(recruits), AUD_Troop_Hired);
 
     internal static string Amount(int amount) => $": ({String_Do_Return_Number_With_Spaces(amount)})";
 
@@ -30,8 +30,8 @@ partial class ArmyPage
         Game.CataloguePanel.RefreshPrices();
     }
 
-    /// <param name=Stock.Recruits>How many go home.</param>
-    public Question Disbanding(int recruits) => Sure(IsWholeArmy ? 10 : 11, $"{Phrase(IsWholeArmy ? 19 : 20)}\n\n{Phrase(21)}{Amount(recruits)}", () => Disband(recruits), AUD_Troop_Disbanded);
+    /// <param name="recruits">How many go home.</param>
+    public Question Disbanding(int recruits) => Sure(IsWholeArmy ? Heading.DisbandArmy : Heading.DisbandDivisions, $"{Texts[IsWholeArmy ? Phrase.DisbandArmy : Phrase.DisbandDivisions]}\n\n{Texts[Phrase.RecruitsComeBack]}{Amount(recruits)}", () => Disband(recruits), AUD_Troop_Disbanded);
 
     void Disband(int recruits)
     {

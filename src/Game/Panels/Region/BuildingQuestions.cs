@@ -8,7 +8,7 @@ partial class RegionPages
     internal bool AreAllBuildings => Scene_NumberOf_Buildings_Selected < 1 || Scene_NumberOf_Buildings_Selected == Game.Selection.ShownRegion.BuildingCount;
 
     /// <param name="gold">The price.</param>
-    public Question Repair(int gold) => Sure(42, $"{Phrase(AreAllBuildings ? 59 : 60)}{ArmyPage.Amount(gold)}\n\n{Phrase(17)}", () => RepairBuildings(gold), AUD_Troop_Hired);
+    public Question Repair(int gold) => Sure(Heading.RepairBuildings, $"{Texts[AreAllBuildings ? Phrase.RepairAllHere : Phrase.RepairChosen]}{ArmyPage.Amount(gold)}\n\n{Texts[Phrase.CostsGold]}", () => RepairBuildings(gold), AUD_Troop_Hired);
 
     void RepairBuildings(int gold)
     {
@@ -22,7 +22,7 @@ partial class RegionPages
     public Question NextLevel(int slot)
     {
         int upgrade = UpgradeIn(slot);
-        return Sure(12, $"{Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[upgrade]}\n\n{Texts.CH_P_M_AddUpgrades_Upgrades_Levels[upgrade]}", () => RaiseUpgrade(slot), AUD_Upgrade_Upgraded)
+        return Sure(Heading.RaiseUpgrade, $"{Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[upgrade]}\n\n{Texts.CH_P_M_AddUpgrades_Upgrades_Levels[upgrade]}", () => RaiseUpgrade(slot), AUD_Upgrade_Upgraded)
             with
         { Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture };
     }
@@ -38,7 +38,7 @@ partial class RegionPages
         ShowUpgrades();
     }
 
-    public Question NoUpgrade(int slot) => Sure(13, Phrase(22), () => DestroyUpgrade(slot), AUD_Upgrade_Removed);
+    public Question NoUpgrade(int slot) => Sure(Heading.RemoveUpgrade, Phrase.RemoveUpgrade, () => DestroyUpgrade(slot), AUD_Upgrade_Removed);
 
     void DestroyUpgrade(int slot)
     {
@@ -48,7 +48,7 @@ partial class RegionPages
         ShowUpgrades();
     }
 
-    public Question NoBuilding(int slot) => Sure(14, Phrase(23), () => DestroyBuilding(slot), AUD_Building_Destroyed);
+    public Question NoBuilding(int slot) => Sure(Heading.DestroyBuilding, Phrase.DestroyBuilding, () => DestroyBuilding(slot), AUD_Building_Destroyed);
 
     void DestroyBuilding(int slot)
     {

@@ -96,7 +96,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     {
         bool canHire = Game.RegionPanel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0 || World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown);
         CH_P_M_HT_Block_GOB.Shown = !canHire;
-        (CH_P_M_HT_Block_TXT_1.Text, CH_P_M_HT_Block_TXT_2.Text) = (Texts.Other_Blocked_S, Texts.Phrases_Ss[26]);
+        (CH_P_M_HT_Block_TXT_1.Text, CH_P_M_HT_Block_TXT_2.Text) = (Texts.Other_Blocked_S, Texts[Phrase.WhereToHire]);
         for (int type = 0; type < CH_P_M_HT_Troop_OUTs.Length; type++)
         {
             var (gold, recruits) = Game.RegionPanel.CostOfTroops(type);
@@ -119,7 +119,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         int upgrade = TakePressed(CH_P_M_AddUpgrades_IMGs), slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, '-');
         if (upgrade < 0) return;
         char letter = World.CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
-        if (slot < 0) Game.Say(Texts.Warnings_Ss[0]);
+        if (slot < 0) Say(Warning.NoFreePlace);
         else if (Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, letter) < 0 && Buy(World.B_Price_Upgrades_Gold[upgrade], 0, AUD_Upgrade_Added, run))
         {
             World.Upgrade_Do_Add(letter, Game.Selection.Shown, slot);
@@ -133,7 +133,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     {
         int building = TakePressed(CH_P_M_BuildBuildings_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Buildings_Types, World.NoBuilding);
         if (building < 0) return;
-        if (slot < 0) Game.Say(Texts.Warnings_Ss[0]);
+        if (slot < 0) Say(Warning.NoFreePlace);
         else if (Buy(World.B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
         {
             World.Building_Do_Add(Game.Selection.Shown, slot, World.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
@@ -152,7 +152,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     {
         int slot = World.FreePlace(places[Game.Selection.Shown]);
         if (unit < 0) return;
-        if (slot < 0) Game.Say(Texts.Warnings_Ss[0]);
+        if (slot < 0) Say(Warning.NoFreePlace);
         else if (Buy(prices[unit], 0, AUD_Troop_Hired, run))
         {
             World.SetUnit(places, Game.Selection.Shown, slot, codes.Substring(2 * unit, 2));
@@ -172,7 +172,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
             Ask(missing == Missing.Barrack ? NoBarrack(type) : NoTechnology);
             return;
         }
-        if (slot < 0) Game.Say(Texts.Warnings_Ss[2]);
+        if (slot < 0) Say(Warning.FullArmy);
         if (slot < 0 || !Buy(gold, recruits, AUD_Troop_Hired, run)) return;
         if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) World.BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
         World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, Ground.Land, Game.Selection.Shown, slot, type);

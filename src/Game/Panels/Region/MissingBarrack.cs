@@ -16,13 +16,13 @@ partial class CataloguePanel
             : World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b') < World.B_Price_Troops_Barrack_Level[type] ? Missing.Barrack : Missing.Nothing;
     }
 
-    public Question NoTechnology => With(G_Ico_Technologies, 48, Phrase(54), Accept, GoToTechnologies) with { Title = TitleOfInformation };
+    public Question NoTechnology => With(G_Ico_Technologies, Heading.NoTechnology, Phrase.NoTechnology, Accept, GoToTechnologies) with { Title = TitleOfInformation };
 
     public Question NoBarrack(int troops)
     {
         bool isOurs = World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
-        var add = Yes(() => BuildBarrack(troops)) with { Icon = G_Ico_Gold, Words = Texts.Other_AddBarrack_S, Refusal = isOurs ? "" : Texts.Warnings_Ss[17] };
-        return With(G_Ico_Upgrade_Barrack, 29, $"{Phrase(35)}{Texts.ColoredWords_Ss[8]}{MissingBarrack(troops).Price}", Accept, add) with { Title = TitleOfInformation };
+        var add = Yes(() => BuildBarrack(troops)) with { Icon = G_Ico_Gold, Words = Texts.Other_AddBarrack_S, Refusal = isOurs ? "" : Texts[Warning.OnlyOwnRegions] };
+        return About(Heading.NoBarrack, $"{Texts[Phrase.NoBarrack]}{Texts[Fact.Gold]}{MissingBarrack(troops).Price}", Accept, add) with { Picture = G_Ico_Upgrade_Barrack, Title = TitleOfInformation };
     }
 
     /// <summary>The barracks that the region has, those that the troops need, and what the levels between them cost.</summary>
@@ -39,7 +39,7 @@ partial class CataloguePanel
         int slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, has == 0 ? '-' : 'b');
         if (slot < 0)
         {
-            Say(Texts.Warnings_Ss[0]);
+            Say(Warning.NoFreePlace);
             return;
         }
         if (!Game.MainScreen.Pay(price, 0)) return;

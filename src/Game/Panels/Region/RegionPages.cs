@@ -77,7 +77,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         Array.Clear(CH_P_Region_Building_IsSelected);
         Scene_NumberOf_Buildings_Selected = 0;
         foreach (var building in BS_Buttons_OUTs) building.Chosen = false;
-        Game.RegionPanel.CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[1];
+        Game.RegionPanel.CH_P_Title_Text.Text = Texts[RegionWord.Buildings];
     }
 
     /// <summary>Which of them shall be repaired; none: all.</summary>
@@ -90,7 +90,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         int slot = TakePressed(BS_Buttons_OUTs);
         if (slot < 0) return;
         Scene_NumberOf_Buildings_Selected += TurnChoice(BS_Buttons_OUTs[slot], ref CH_P_Region_Building_IsSelected[slot], run);
-        Game.RegionPanel.Retitle(Scene_NumberOf_Buildings_Selected == 0 ? Texts.CH_P_Titles_Ss[1] : Texts.CH_P_Titles_Ss[8] + Scene_NumberOf_Buildings_Selected);
+        Game.RegionPanel.Retitle(Scene_NumberOf_Buildings_Selected == 0 ? Texts[RegionWord.Buildings] : Texts[RegionWord.BuildingsChosen] + Scene_NumberOf_Buildings_Selected);
     }
 
     /// <summary>Chosen or no longer. Returns how many more are chosen now.</summary>
@@ -109,8 +109,8 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         if (slot < 0) return;
         int upgrade = World.Upgrade_Do_Return_ID_From_Type(Game.Selection.ShownRegion.Upgrades_Types[slot]), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
         if (upgrade < 0) return;
-        if (level >= World.B_MaxLevelsOf_Upgrades[upgrade]) Game.Say(Texts.Warnings_Ss[1]);
-        else if (!Game.MainScreen.CanPay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Game.Say(Texts.Warnings_Ss[4]);
+        if (level >= World.B_MaxLevelsOf_Upgrades[upgrade]) Say(Warning.HighestLevel);
+        else if (!Game.MainScreen.CanPay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Say(Warning.NotEnough);
         else AskOrDo(NextLevel(slot), confirmation: 4);
     }
 
@@ -129,12 +129,11 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         int owner = World.LandReg_Owner_Currenting[Game.Selection.Shown];
         ideologies.Show(World._Data.LandReg_Ideology_Procentage[Game.Selection.Shown], all: 1, owner < 0 ? -1 : World.Ctrs_ID_Of_SubIdeology[owner], Texts.Ideologies_All_ism_Ss);
 
-        string[] words = Texts.ColoredWords_Ss;
         int zone = World.Lregs_LandZones_IDs[Game.Selection.Shown];
         bool isAtWar = owner >= 0 && World.Ctrs_Enemies[owner] > 0 || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
-        CH_P_M_Statistics_Information_Text_1.Text = $"{words[6]}{Game.Selection.ShownRegion.UpgradeCount}/3\n{words[7]}{Game.Selection.ShownRegion.BuildingCount}/3\n\n{words[4]}{(int)World.LandReg_Stability[Game.Selection.Shown]}%"
-            + (isAtWar ? $"\n{words[5]}{(int)World.LandReg_WarSupport[Game.Selection.Shown]}%" : "");
-        CH_P_M_Statistics_Information_Text_2.Text = $"{words[12]}{Texts.Landscapes_Ss[World.Lregs_Landscapes_IDs[Game.Selection.Shown]]}\n"
-            + (zone >= 0 ? $"{words[20]}{Texts.Words_MapZones_Ss[zone]}\n" : "") + words[3] + String_Do_Return_Number_With_Spaces(World.LandReg_Population[Game.Selection.Shown]);
+        CH_P_M_Statistics_Information_Text_1.Text = $"{Texts[Fact.Upgrades]}{Game.Selection.ShownRegion.UpgradeCount}/3\n{Texts[Fact.Buildings]}{Game.Selection.ShownRegion.BuildingCount}/3\n\n{Texts[Fact.Stability]}{(int)World.LandReg_Stability[Game.Selection.Shown]}%"
+            + (isAtWar ? $"\n{Texts[Fact.WarSupport]}{(int)World.LandReg_WarSupport[Game.Selection.Shown]}%" : "");
+        CH_P_M_Statistics_Information_Text_2.Text = $"{Texts[Fact.Landscape]}{Texts.Landscapes_Ss[World.Lregs_Landscapes_IDs[Game.Selection.Shown]]}\n"
+            + (zone >= 0 ? $"{Texts[Fact.Territory]}{Texts.Words_MapZones_Ss[zone]}\n" : "") + Texts[Fact.Population] + String_Do_Return_Number_With_Spaces(World.LandReg_Population[Game.Selection.Shown]);
     }
 }

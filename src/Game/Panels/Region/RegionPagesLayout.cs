@@ -64,12 +64,12 @@ partial class RegionPages
         {
             new Column
             {
-                Texts.CH_P_Statistics_SubTitles_Ts[0],
+                Texts[StatisticsWord.Ideologies],
                 ideologies.Size(0, 112),
             },
             new Column
             {
-                Texts.CH_P_Statistics_SubTitles_Ts[1],
+                Texts[StatisticsWord.Facts],
                 new Row(gap: 8, padding: 12)
                 {
                     new Node { CH_P_M_Statistics_Information_Text_1.Wrapped().Inside(0, 0, 12, 0) },

@@ -11,16 +11,16 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>The page that the next region opens with.</summary>
     internal string CH_P_Region_LastSwitchWasOn = "upgrades";
 
-    internal sealed record RegionPage(string Name, int Title, string Icon, Choice Button, Node Content, Action Fill);
+    internal sealed record RegionPage(string Name, RegionWord Title, string Icon, Choice Button, Node Content, Action Fill);
 
     internal RegionPage[] RegionPages => field ??=
     [
-        new("upgrades", 0, G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowUpgrades),
-        new("buildings", 1, G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowBuildings),
-        new("statistics", 2, G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, Game.RegionPages.CH_P_M_Statistics_Main, Game.RegionPages.ShowStatistics),
-        new("garrison", 3, G_Ico_Upgrade_Garrison, CH_P_ADD_Button_Upgrades_Slots_IMGs[0], Game.ArmyPage.CH_P_M_Troops_Main, Game.ArmyPage.ShowGarrison),
-        new("missiles", 4, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Game.RegionWeapons.Missiles.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Missiles)),
-        new("planes", 5, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Game.RegionWeapons.Planes.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Planes)),
+        new("upgrades", RegionWord.Upgrades, G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowUpgrades),
+        new("buildings", RegionWord.Buildings, G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowBuildings),
+        new("statistics", RegionWord.Statistics, G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, Game.RegionPages.CH_P_M_Statistics_Main, Game.RegionPages.ShowStatistics),
+        new("garrison", RegionWord.Garrison, G_Ico_Upgrade_Garrison, CH_P_ADD_Button_Upgrades_Slots_IMGs[0], Game.ArmyPage.CH_P_M_Troops_Main, Game.ArmyPage.ShowGarrison),
+        new("missiles", RegionWord.Missiles, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Game.RegionWeapons.Missiles.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Missiles)),
+        new("planes", RegionWord.Planes, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Game.RegionWeapons.Planes.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Planes)),
     ];
 
     internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
@@ -110,7 +110,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         CH_P_M_AdditionalButtons_Main.Shown = true;
         Game.ArmyPage.CH_P_M_Troops_Army_Morale_Txt.Shown = name == "garrison";
         CH_P_Window.Icon = page.Icon == "" ? CH_P_ADD_Button_Upgrades_Slots_ICOs[name == "missiles" ? 1 : 2].Picture : page.Icon;
-        CH_P_Title_Text.Text = Texts.CH_P_Titles_Ss[page.Title];
+        CH_P_Title_Text.Text = Texts[page.Title];
 
         ShowHalves(isArmy: false);
         ShowActions(name == "statistics" && CanSpreadWord ? CH_P_MTB_Button_Propaganda_IMG : null,

@@ -74,9 +74,9 @@ partial class RegionPanel
 
         Game.RegionPages.UpgradesAndBuildingsLayout();
         Game.RegionPages.StatisticsLayout();
-        Game.RegionWeapons.Missiles.Layout(Texts.CH_P_Missiles_AboveTitles_Ts, Texts.CH_P_Missiles_Strikes_BTs, Texts.CH_P_Missiles_Actions_BTs,
+        Game.RegionWeapons.Missiles.Layout(word => Texts.CH_P_Missiles_AboveTitles_Ts[(int)word], Texts.CH_P_Missiles_Strikes_BTs, Texts.CH_P_Missiles_Actions_BTs,
             Game.RegionWeapons.CH_P_M_Missiles_Info_ICO, Texts.CH_P_M_Missiles_Info_Title, Texts.CH_P_M_Missiles_Info_Description);
-        Game.RegionWeapons.Planes.Layout(Texts.CH_P_Planes_AboveTitles_Ts, Texts.CH_P_Planes_Strikes_BTs, Texts.CH_P_Planes_Actions_BTs,
+        Game.RegionWeapons.Planes.Layout(word => Texts.CH_P_Planes_AboveTitles_Ts[(int)word], Texts.CH_P_Planes_Strikes_BTs, Texts.CH_P_Planes_Actions_BTs,
             Game.RegionWeapons.CH_P_M_Planes_Info_ICO, Texts.CH_P_Planes_Note_Title_T, Texts.CH_P_Planes_Note_Descriptions_T);
         RegionHintsLayout();
     }

@@ -51,7 +51,7 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
         bool isPlane = how is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane;
         if ((isPlane ? World.LandReg_Planes_MovePoints : World.LandReg_Missiles_MovePoints)[Game.Selection.Shown] <= 0 && !Game.RegionPanel.ActsEverywhere)
         {
-            Game.Say(Texts.Warnings_Ss[isPlane ? 8 : 7]);
+            Say(isPlane ? Warning.PlanesHaveFlown : Warning.MissilesHaveFlown);
             return;
         }
         if (target is { } on) Game.Selection.Scene_Strike_Selected_WhatOn = on;
@@ -61,8 +61,8 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
     [Button("chp delete missile button")] void AskToDeleteMissile() => Ask(NoMissile(Game.Selection.CH_P_Plane_Missile_Selected_ID));
     [Button("chp delete plane button")] void AskToDeletePlane() => Ask(NoPlane(Game.Selection.CH_P_Plane_Missile_Selected_ID));
 
-    public Question NoMissile(int place) => Sure(25, Phrase(31), () => Decommission(World.LandReg_Missiles, place, Missiles), AUD_Upgrade_Removed);
-    public Question NoPlane(int place) => Sure(26, Phrase(32), () => Decommission(World.LandReg_Planes, place, Planes), AUD_Upgrade_Removed);
+    public Question NoMissile(int place) => Sure(Heading.RemoveMissile, Phrase.RemoveMissile, () => Decommission(World.LandReg_Missiles, place, Missiles), AUD_Upgrade_Removed);
+    public Question NoPlane(int place) => Sure(Heading.RemovePlane, Phrase.RemovePlane, () => Decommission(World.LandReg_Planes, place, Planes), AUD_Upgrade_Removed);
 
     /// <param name="weapons">The missiles or the planes of all regions, two characters a place.</param>
     void Decommission(string[] weapons, int place, WeaponPage page)

@@ -35,8 +35,7 @@ public sealed class WeaponPage(string kind, string adds) : IHolder
         (information.Shown, actions.Shown) = (slot < 0, slot >= 0);
     }
 
-    /// <param name="captions">Above the explanation, the places, the strikes and the actions.</param>
-    public void Layout(Label[] captions, Label[] strikeWords, Label[] actionWords, Image icon, Label title, Label description)
+    public void Layout(Func<WeaponWord, Label> caption, Label[] strikeWords, Label[] actionWords, Image icon, Label title, Label description)
     {
         var depot = new Row(gap: 2);
         for (int i = 0; i < places; i++)
@@ -47,25 +46,21 @@ public sealed class WeaponPage(string kind, string adds) : IHolder
             }.Size(50, 112));
         Page.Holds(new Row(gap: 12)
         {
-            new Column { captions[1], depot }.Size(206),
+            new Column { caption(WeaponWord.Depot), depot }.Size(206),
             new Node
             {
-                information.Inside(0, 0, 0, 0).Holds(captions[0], new Node
+                information.Inside(0, 0, 0, 0).Holds(caption(WeaponWord.Information), new Node
                 {
                     icon.Size(34, 34).Inside(left: 14, top: 14),
                     title.As(TextStyle.Name).Inside(left: 60, right: 8, top: 12),
                     description.Wrapped().Size(0, 60).Inside(left: 60, right: 8, top: 32),
                 }.On(Surface.Well).Size(0, 112)),
                 actions.Inside(0, 0, 0, 0).Holds(
-                    new Column { captions[2], new Row(gap: 4) { strikes.Say(strikeWords[..3]) }.Size(0, 50) },
+                    new Column { caption(WeaponWord.Strikes), new Row(gap: 4) { strikes.Say(strikeWords[..3]) }.Size(0, 50) },
                     new Column
                     {
-                        captions[3],
-                        new Row(gap: 4)
-                        {
-                            new Button($"chp rebase {kind} button", G_Ico_Rebase).Says(actionWords[0]),
-                            new Button($"chp delete {kind} button", "ph:trash-fill").Says(actionWords[1]),
-                        }.Size(0, 36),
+                        caption(WeaponWord.Actions),
+                        new Row(gap: 4) { ((Button[])[new($"chp rebase {kind} button", G_Ico_Rebase), new($"chp delete {kind} button", "ph:trash-fill")]).Say(actionWords) }.Size(0, 36),
                     }),
             },
         }.Inside(0, 0, 0, 0));

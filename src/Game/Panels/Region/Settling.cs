@@ -8,9 +8,9 @@ partial class RegionPanel
     [Button("chp mtb colonise")] void AskToColonise() => Ask(Settle);
     [Button("chp mtb decolonise")] void AskToLeaveRegion() => Ask(LeaveLand);
 
-    public Question Settle => With(G_Ico_Colonise, 2, Phrase(7), new Answer(G_Ico_Colonise, Texts.Other_ColoniseRegion_S, Colonise) { Sound = AUD_Army_Moved_Walk }, Cancel) with { Title = TitleOfEvent };
+    public Question Settle => With(G_Ico_Colonise, Heading.Settling, Phrase.Settle, new Answer(G_Ico_Colonise, Texts.Other_ColoniseRegion_S, Colonise) { Sound = AUD_Army_Moved_Walk }, Cancel) with { Title = TitleOfEvent };
 
-    public Question LeaveLand => With(G_Ico_Ruin, 4, Phrase(9), new Answer(G_Ico_Ruin, Texts.Other_LeaveRegion_S, LeaveRegion), Cancel) with { Title = TitleOfEvent };
+    public Question LeaveLand => With(G_Ico_Ruin, Heading.LeavingLand, Phrase.LeavingLand, new Answer(G_Ico_Ruin, Texts.Other_LeaveRegion_S, LeaveRegion), Cancel) with { Title = TitleOfEvent };
 
     IEnumerator<Wait>? Colonise()
     {
@@ -22,11 +22,11 @@ partial class RegionPanel
     IEnumerator<Wait>? LeaveRegion()
     {
         World.Region_Do_Action(RegionOrder.Ruin, Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
-        TellOnMap(With(G_Ico_Ruin, 5, Phrase(10), Accept));
+        TellOnMap(With(G_Ico_Ruin, Heading.LandLeft, Phrase.LandLeft, Accept));
         return null;
     }
 
-    internal void TellColonised() => TellOnMap(With(G_Ico_Colonise, 3, Phrase(8), Accept));
+    internal void TellColonised() => TellOnMap(With(G_Ico_Colonise, Heading.Settled, Phrase.Settled, Accept));
 
     /// <summary>The panel doesn't come back behind it.</summary>
     void TellOnMap(Question next)

@@ -26,7 +26,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
 
     public override void Opening()
     {
-        STK_P_Title_Text.Text = Texts.STK_P_Titles_Ss[IsPlane ? 1 : 0];
+        STK_P_Title_Text.Text = Texts[IsPlane ? StrikeWord.OfPlane : StrikeWord.OfMissile];
         Game.BattlePanel.ShowSide(STK_P_Country_A_Flag, STK_P_Country_A_Name, sideOfStriker, Game.Selection.CH_P_MoveMode_IsForCountry_ID);
         Game.BattlePanel.ShowSide(STK_P_Country_B_Flag, STK_P_Country_B_Name, sideOfTarget, Target == StrikeOn.Army ? World.OwnerOfArmy(Site) : World.SideOf(Region));
         STK_P_Unit_Ico.Picture = (IsPlane ? Game.CataloguePanel.CH_P_M_AP_Planes_ICOs : Game.CataloguePanel.CH_P_M_AM_Missiles_ICOs)[Unit].Picture;
@@ -77,7 +77,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
         if (Scene_Strike_Selected_ID < 0) return;
         if (!Game.MainScreen.CanPay(Price))
         {
-            Say(Texts.Warnings_Ss[4]);
+            Say(Warning.NotEnough);
             return;
         }
         Close();

@@ -49,8 +49,8 @@ partial class StrikePanel
             STK_P_Slider_Slider.Inside(top: 198), STK_P_Troops_GOB.Size(600, 124).Inside(top: 221), STK_P_UpgradesBuildings_GOB.Size(600, 124).Inside(top: 221),
             new Column
             {
-                new Button("stk button a", G_Ico_Strike, Look.Danger) { Key = Key.Enter }.Says(Texts.STK_P_Buttons_BTs[0]).Size(0, 29),
-                new Button("stk button b", "ph:x-bold") { Key = Key.Escape }.Says(Texts.STK_P_Buttons_BTs[1]).Size(0, 29),
+                new Button("stk button a", G_Ico_Strike, Look.Danger) { Key = Key.Enter }.Says(Texts.STK_P_Buttons_BTs.Accept).Size(0, 29),
+                new Button("stk button b", "ph:x-bold") { Key = Key.Escape }.Says(Texts.STK_P_Buttons_BTs.Cancel).Size(0, 29),
             }.Inside(left: 12, right: 12, bottom: 12)));
         PlaceTargets(STK_P_Troops_GOB, DivisionTargets, stepOfDivisions);
         PlaceTargets(STK_P_UpgradesBuildings_GOB, ThingTargets, stepOfThings);

@@ -3,8 +3,8 @@ using static Engine.Placing;
 
 namespace Game;
 
-/// <summary>How a game can end: nobody is left, no player is, or somebody has won.</summary>
-public enum GameEnd { NoCountries, NoPlayers, Victory }
+/// <summary>How a game can end: nobody is left, no player is, or somebody has won, the player himself or another.</summary>
+public enum GameEnd { NoCountries, NoPlayers, Victory, Defeat }
 
 /// <summary>Tells how the game has ended, and leads on.</summary>
 public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
@@ -37,20 +37,20 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
     /// <param name="country">Who has won, or whose turn it was.</param>
     public void Tell(GameEnd end, int country)
     {
-        bool isOwn = country == World.Scene_Country_Currenting_ID;
-        var (which, color, answers) = end switch
+        if (end == GameEnd.Victory && country != World.Scene_Country_Currenting_ID) end = GameEnd.Defeat;
+        var (color, answers) = end switch
         {
-            GameEnd.NoCountries => (0, Col_Event_Negative, new[] { 2 }),
-            GameEnd.NoPlayers => (1, Col_Event_Negative, [1, 2]),
-            _ => (isOwn ? 2 : 3, isOwn ? Col_Event_Positive : Col_Event_Blue, [0, 1, 2]),
+            GameEnd.NoCountries => (Col_Event_Negative, new[] { 2 }),
+            GameEnd.NoPlayers => (Col_Event_Negative, [1, 2]),
+            GameEnd.Victory => (Col_Event_Positive, [0, 1, 2]),
+            _ => (Col_Event_Blue, [0, 1, 2]),
         };
-        ACT_P_M6_SubTitle_TXT.Text = Texts.ACT_P_M6_SubTitles_Ss[which];
+        (ACT_P_M6_SubTitle_TXT.Text, ACT_P_M6_Note_Txt.Text) = Texts[end];
         // Deep enough for white words.
         ACT_P_M6_SubTitle_CLR.Color = new Color(color.R * .5f, color.G * .62f, color.B * .75f);
-        ACT_P_M6_Note_Txt.Text = Texts.ACT_P_M6_Notes_Ss[which];
         ACT_P_M6_Country_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
         ACT_P_M6_Country_Name.Text = World.Country_Do_Return_Name(country);
-        ACT_P_M6_Wreath.Shown = which == 2;
+        ACT_P_M6_Wreath.Shown = end == GameEnd.Victory;
         for (int i = 0; i < 3; i++)
         {
             ACT_P_M6_Buttons_TXTs[i].Text = Texts.ACT_P_M6_Buttons_Ss[i];

@@ -20,7 +20,7 @@ public sealed class TurnNotice(GamePlayScr game) : GamePanel(game)
             ACT_P_M3_Country_Flag.Size(120, 80).Inside(top: 66),
             ACT_P_M3_Country_Name.Size(0, 20).Inside(left: 12, right: 12, top: 154),
             ACT_P_M3_Note_Txt.Inside(left: 12, right: 12, top: 178),
-            new Button("act open/close", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M3_Buttons_BTs[0]).Size(0, 38).Inside(left: 12, right: 12, bottom: 12),
+            new Button("act open/close", G_Ico_Play, Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M3_Buttons_BTs.Only).Size(0, 38).Inside(left: 12, right: 12, bottom: 12),
         }.Says(ACT_P_M3_Title_TXT).Size(300, 262).At(0, 0));
         Texts.ACT_P_M3_SubTitle_T.Color = Color.Hex(0xFFF3D6);
     }
@@ -30,7 +30,7 @@ public sealed class TurnNotice(GamePlayScr game) : GamePanel(game)
     {
         int country = World.Scene_Country_Currenting_ID;
         ACT_P_M3_Title_TXT.Text = Texts.Other_Turn_S + World.Scene_Turn_ID;
-        ACT_P_M3_Note_Txt.Text = Texts.ACT_P_M3_Notes_Ss[isLoaded ? 0 : 1];
+        ACT_P_M3_Note_Txt.Text = Texts[isLoaded ? TurnWord.Loaded : TurnWord.Next];
         ACT_P_M3_Country_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
         ACT_P_M3_Country_Name.Text = World.Country_Do_Return_Name(country);
         Open();

@@ -34,7 +34,7 @@ partial class TurnPanel
             if (isLast) Game.EndedTurn = null;
             if (step != TurnStep.PlayerBegins || !Game.Autosaves) continue;
             Game.MUI_P_MainPanel_Wait.Shown = true;
-            Game.Say(Texts.Warnings_Ss[16]);
+            Say(Warning.Autosaving);
             yield return new Wait(Seconds: .1f);
             Game.Autosave();
             Game.Panel<WarningStrip>().Hide();

@@ -132,7 +132,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
             else tile.ShowLost();
         }
         bool wins = World.Battle_BattleResult == BattleResult.Victory;
-        ATK_P_M_Attack_VictoryDefeat_TXT.Text = Texts.ATK_P_SubTitles_Ss[wins ? 0 : 1];
+        ATK_P_M_Attack_VictoryDefeat_TXT.Text = Texts[wins ? BattleWord.Victory : BattleWord.Defeat];
         ATK_P_M_Attack_VictoryDefeat_Main.SurfaceColor = wins ? Col_Result_Positive : Col_Result_Negative;
         float beside = Stage.Letters.Width(ATK_P_M_Attack_VictoryDefeat_TXT.Text, TextStyle.Triumph) / 2 + 40;
         for (int i = 0; i < laurelsOfVictory.Length; i++) laurelsOfVictory[i].At(i == 0 ? -beside : beside, 0).Shown = wins;

@@ -5,7 +5,7 @@ namespace Game;
 // What an army is asked on its way: land that nobody owns, and land or a fleet of somebody who lets nobody pass.
 partial class Selection
 {
-    public Question SettleOrMove => With(G_Ico_Colonise, 2, Phrase(6),
+    public Question SettleOrMove => With(G_Ico_Colonise, Heading.Settling, Phrase.SettleOnArrival,
         new Answer(G_Ico_Colonise, Texts.Other_ColoniseRegion_S, ColoniseAndMove) { Sound = AUD_Army_Moved_Walk },
         new Answer(G_Ico_Move, Texts.Other_MoveToRegion_S, MoveWithoutColonising) { Sound = AUD_Army_Moved_Walk },
         Cancel) with
@@ -34,8 +34,8 @@ partial class Selection
     /// <param name="owner">Who lets nobody pass.</param>
     public Question NoPassage(int owner, Ground kind)
     {
-        int phrase = kind == Ground.Sea ? 48 : World.LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? 3 : 47;
-        return About(0, $"{Phrase(phrase)}\n\n{Phrase(4)}", new Answer(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, () => RequestPassage(owner)),
+        var phrase = kind == Ground.Sea ? Phrase.ForeignFleet : World.LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? Phrase.ForeignLand : Phrase.OccupiedLand;
+        return About(Heading.NoPassage, $"{Texts[phrase]}\n\n{Texts[Phrase.AskOrNegotiate]}", new Answer(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, () => RequestPassage(owner)),
             new Answer(G_Ico_Relations, Texts.Other_StartNegotiations_S, () => Negotiate(owner)) { IsOff = CH_P_MoveMode_IsForCountry_ID != World.Scene_Country_Currenting_ID }, Cancel) with
         { Title = TitleOfLetter(owner) };
     }
@@ -54,7 +54,7 @@ partial class Selection
         offer.Add(Issue.Pass);
         var answer = World.Country_DiplomaticOffer_Do_Receive(owner, CH_P_MoveMode_IsForCountry_ID, offer);
         BeginMove(Shown, ShownKind);
-        var told = answer.IsSent ? About(21, Phrase(2), Accept) : answer.IsRefused ? About(20, Phrase(1), Accept) : About(1, $"{Phrase(0)}\n\n{Phrase(5)}", Accept);
+        var told = answer.IsSent ? About(Heading.PassageRequested, Phrase.Sent, Accept) : answer.IsRefused ? About(Heading.PassageRefused, Phrase.Rejected, Accept) : About(Heading.PassageGranted, $"{Texts[Phrase.Accepted]}\n\n{Texts[Phrase.MayPass]}", Accept);
         Ask(told with { Title = TitleOfLetter(owner) });
         return null;
     }

@@ -26,13 +26,13 @@ partial class ColorPicker
             new Grid(16) { Many(16, _ => new Node().On(Surface.Well).Size(0, 27)) }.Inside(left: 12, right: 12, top: 181),
             new Grid(16) { ACT_P_M8_SavedColors_OUTs.Select(place => place.Size(0, 27)) }.Inside(left: 12, right: 12, top: 181),
             ACT_P_M8_Menu_Buttons.Holds(
-                new Button("act m8 button accept", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M8_Buttons_Major_BTs[0]).Size(286, 29),
-                new Button("act m8 button cancel", "ph:x-bold") { Key = Key.Escape }.Says(Texts.ACT_P_M8_Buttons_Major_BTs[1])).Inside(left: 12, right: 12, bottom: 12),
+                new Button("act m8 button accept", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M8_Buttons_Major_BTs.Accept).Size(286, 29),
+                new Button("act m8 button cancel", "ph:x-bold") { Key = Key.Escape }.Says(Texts.ACT_P_M8_Buttons_Major_BTs.Cancel)).Inside(left: 12, right: 12, bottom: 12),
             ACT_P_M8_Menu_EditColor.Holds(
                 new Row(gap: 8, padding: 5) { ACT_P_M8_SavedColor_Preview.Size(30, 19), ACT_P_M8_SavedColor_Preview_TXT }.On(Surface.Well).Size(100, 29),
-                new Button("act m8 button color apply", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M8_Buttons_SelectedColor_BTs[0]).Size(0, 29),
-                new Button("act m8 button color overwrite", "ph:floppy-disk-fill").Says(Texts.ACT_P_M8_Buttons_SelectedColor_BTs[1]),
-                new Button("act m8 button color remove", "ph:trash-fill").Says(Texts.ACT_P_M8_Buttons_SelectedColor_BTs[2]),
-                new Button("act m8 button color cancel", "ph:x-bold") { Key = Key.Escape }.Says(Texts.ACT_P_M8_Buttons_SelectedColor_BTs[3])).Inside(left: 12, right: 12, bottom: 12),
+                new Button("act m8 button color apply", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts[ColorWord.Apply]).Size(0, 29),
+                new Button("act m8 button color overwrite", "ph:floppy-disk-fill").Says(Texts[ColorWord.Overwrite]),
+                new Button("act m8 button color remove", "ph:trash-fill").Says(Texts[ColorWord.Delete]),
+                new Button("act m8 button color cancel", "ph:x-bold") { Key = Key.Escape }.Says(Texts[ColorWord.Cancel])).Inside(left: 12, right: 12, bottom: 12),
         }.Says(Texts.ACT_P_M8_Title_T).Size(500, 270).At(0, 0));
 }

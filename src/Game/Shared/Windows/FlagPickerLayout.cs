@@ -25,8 +25,8 @@ partial class FlagPicker
                 ACT_P_M4_Country_Flag.Size(0, 123),
                 new Row { ACT_P_M4_Country_Flag_Description.Wrapped(), ACT_P_M4_Country_Flag_ID_txt.Wrapped().Size(36) },
             }.Size(184).Inside(left: 12, top: 30),
-            new Button("act m4 button a", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M4_Buttons_Left_BTs[0]).Size(184, 29).Inside(left: 12, bottom: 44),
-            new Button("act m4 button b", "ph:x-bold") { Key = Key.Escape }.Says(Texts.ACT_P_M4_Buttons_Left_BTs[1]).Size(184, 29).Inside(left: 12, bottom: 12),
+            new Button("act m4 button a", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ACT_P_M4_Buttons_Left_BTs.Accept).Size(184, 29).Inside(left: 12, bottom: 44),
+            new Button("act m4 button b", "ph:x-bold") { Key = Key.Escape }.Says(Texts.ACT_P_M4_Buttons_Left_BTs.Cancel).Size(184, 29).Inside(left: 12, bottom: 12),
             new Row { ACT_P_M4_TitleButtons_OUTs.Say(Texts.ACT_P_M4_Buttons_Titles_BTs) }.Size(0, 25).Inside(left: 208, right: 12, top: 30),
             new Row { ACT_P_M4_Filter_Search_IF.Says(Texts.ACT_P_M4_Filter_Search_IF), ACT_P_M4_Filter_Button_ICO.Size(25) }.Size(0, 25).Inside(left: 208, right: 12, top: 59),
             new Node

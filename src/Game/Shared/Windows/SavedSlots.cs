@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The numbers of its words, which the stores of the two scenes keep in different places: warnings, and headings and texts of questions.</summary>
-public sealed record SlotWords(int Empty, (int Heading, int Text) Load, (int Heading, int Text) Overwrite = default, (int Heading, int Text) Delete = default);
+/// <summary>What each of the two scenes says in its own words: warnings, and headings and texts of questions.</summary>
+public sealed record SlotWords(string Empty, string Lost, (string Heading, string Text) Load, (string Heading, string Text) Overwrite = default, (string Heading, string Text) Delete = default);
 
 // The places of saved games: the menu loads them, a running game saves and deletes them too.
 // A place is used when its file is there.
 /// <param name="save">False when it couldn't be written; what was there before is still there.</param>
-public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<int, bool>? save = null) : Panel(scene)
+public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, Func<int, bool>? save = null) : Panel(scene)
 {
     /// <summary>"save" or "load".</summary>
     public string DAT_P_Str_Is_Save_Or_Load = "load";
@@ -33,7 +33,7 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
     void ListSlots()
     {
         slotsWindow.Icon = IsSaving ? G_Ico_Data_Save : G_Ico_Data_Load;
-        DAT_P_Title_TXT.Text = Texts.DAT_P_Titles_Ss[IsSaving ? 0 : 1];
+        DAT_P_Title_TXT.Text = Texts[IsSaving ? SlotWord.Save : SlotWord.Load];
         for (int slot = 0; slot < SharedWords.SaveSlots; slot++)
         {
             var card = SlotCard.In(Stage, slot);
@@ -61,14 +61,14 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
         if (slot < 0) return null;
         // Another window may have saved there meanwhile.
         if (IsSaving && !SavedGames.Exists(Stage.Folders, slot)) return SaveIn(slot);
-        if (IsSaving) Ask(About(words.Overwrite, Yes(() => SaveIn(slot))));
-        else if (!IsUsed(slot)) Say(Texts.Warnings_Ss[words.Empty]);
-        else if (!SavedGames.Exists(Stage.Folders, slot)) Say(Texts.Warnings_Ss[words.Empty + 1]);
-        else Ask(About(words.Load, Yes(() => Owner.BeforeLoading(() => Load(slot)))));
+        if (IsSaving) Ask(About(words().Overwrite, Yes(() => SaveIn(slot))));
+        else if (!IsUsed(slot)) Say(words().Empty);
+        else if (!SavedGames.Exists(Stage.Folders, slot)) Say(words().Lost);
+        else Ask(About(words().Load, Yes(() => Owner.BeforeLoading(() => Load(slot)))));
         return null;
     }
 
-    Question About((int Heading, int Text) matter, Answer yes) => new(Texts.EVE_P_SubTitles_Ss[matter.Heading], Texts.Phrases_Ss[matter.Text], yes, No);
+    Question About((string Heading, string Text) matter, Answer yes) => new(matter.Heading, matter.Text, yes, No);
 
     IEnumerator<Wait>? Load(int slot)
     {
@@ -108,7 +108,7 @@ public sealed partial class SavedSlots(SharedScr scene, SlotWords words, Func<in
     void DeleteSlot()
     {
         if (TakePressed(DAT_P_Slots_Delete_OUTs) is not (>= 0 and var slot)) return;
-        Ask(About(words.Delete, Yes(() =>
+        Ask(About(words().Delete, Yes(() =>
         {
             SavedGames.Delete(Stage.Folders, slot);
             Stage.Settings.Set($"DAT_P_Slot_Country_{slot}", -1);

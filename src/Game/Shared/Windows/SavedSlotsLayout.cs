@@ -20,7 +20,7 @@ partial class SavedSlots
 
     public override void Layout() => DAT_P_Main.Holds(slotsWindow.Says(DAT_P_Title_TXT).Size(700, 386).At(0, 0).Holds(
         new Grid(4, gap: 4) { Enumerable.Range(0, SharedWords.SaveSlots).Select(Slot) }.Size(0, 309).Inside(left: 12, right: 12, top: 30),
-        new Button("dat open/close", "ph:check-bold") { Key = Key.Enter }.Says(Texts.DAT_P_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
+        new Button("dat open/close", "ph:check-bold") { Key = Key.Enter }.Says(Texts.DAT_P_Buttons_BTs.Accept).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
 
     Row Slot(int slot) => new(gap: 2)
     {

@@ -20,16 +20,16 @@ partial class SettingsPanel
         {
             new Row(gap: 12)
             {
-                new Column(gap: 1.5f) { Texts.SET_P_SubTitles_Ts[0].Size(0, 15), SET_P_Language_OUTs.Say(Texts.SET_P_Buttons_Languages_BTs) },
-                new Column(gap: 1.5f) { Texts.SET_P_SubTitles_Ts[2].Size(0, 15), SET_P_Confirmations_OUTs.Say(Texts.SET_P_Buttons_Confirmations_BTs) },
+                new Column(gap: 1.5f) { Texts[SettingsWord.Language].Size(0, 15), SET_P_Language_OUTs.Say(Texts.SET_P_Buttons_Languages_BTs) },
+                new Column(gap: 1.5f) { Texts[SettingsWord.Confirmations].Size(0, 15), SET_P_Confirmations_OUTs.Say(Texts.SET_P_Buttons_Confirmations_BTs) },
                 new Column(gap: 1.5f)
                 {
-                    Texts.SET_P_SubTitles_Ts[1].Size(0, 15), SET_P_SFX_OUTs.Say(Texts.SET_P_Buttons_SFX_BTs),
+                    Texts[SettingsWord.Sounds].Size(0, 15), SET_P_SFX_OUTs.Say(Texts.SET_P_Buttons_SFX_BTs),
                     new Node().Size(0, 64.5f),
-                    Texts.SET_P_SubTitles_Ts[3].Size(0, 15), SET_P_Other_OUTs.Say(Texts.SET_P_Buttons_Other_BTs),
+                    Texts[SettingsWord.Other].Size(0, 15), SET_P_Other_OUTs.Say(Texts.SET_P_Buttons_Other_BTs),
                 },
             }.Size(0, 205).Inside(left: 12, right: 12, top: 26),
-            new Button("set open/close", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.SET_P_Buttons_BTs[0]).Size(0, 29).Inside(left: 12, right: 12, bottom: 12),
+            new Button("set open/close", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.SET_P_Buttons_BTs.Accept).Size(0, 29).Inside(left: 12, right: 12, bottom: 12),
         }.Says(Texts.SET_P_Title_T).Size(624, 284).At(0, 0));
     }
 }

@@ -1,0 +1,4 @@
+// The names of texts, as in the game itself.
+global using static Game.SharedWords;
+global using static Game.LanguageScr;
+global using static Game.LanguageMenuScr;
