@@ -45,7 +45,7 @@ public sealed class ComputerTests : IDisposable
         if (but.Contains("player"))
             for (int enemy = 20; game.World.Ctrs_Enemies[belarus] < 7; enemy++)
                 if (game.World.Ctrs_isAlive[enemy]) game.World.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, Issue.War);
-        game.World.Country_Do_Add_Goal(poland, (int)CountryGoalType.AI_ConquerSpecialRegions, Of(wanted), -1, -1, -1);
+        game.World.Country_Do_Add_Goal(poland, CountryGoalType.AI_ConquerSpecialRegions, Of(wanted), -1, -1, -1);
         game.World.Country_AI_DiplomaticOffer_Do_Send(poland);
         Assert.Equal(goes, Status(wanted) == Relation.Enemy);
     }
@@ -296,7 +296,7 @@ public sealed class ComputerTests : IDisposable
             steps.Add(game.World.Ctrs_ID_Of_Step[poland]);
         }
         Assert.Equal([0, 0, 0, 0, 0, 1, 1, 2, 3, 3], steps);
-        Assert.Equal((490, 1, -1), (game.World.Ctrs_ID_Of_Flag[poland], game.World.Ctrs_ID_Of_SubGovernance[poland], game.World.Ctrs_Classes[poland].GoalType));
+        Assert.Equal((490, 1, CountryGoalType.None), (game.World.Ctrs_ID_Of_Flag[poland], game.World.Ctrs_ID_Of_SubGovernance[poland], game.World.Ctrs_Classes[poland].GoalType));
     }
 
     /// <summary>A computer that has lost half of its land to a player offers him all of it for peace.</summary>

@@ -31,7 +31,7 @@ public sealed class FigureTests : IDisposable
         int[] Some(int owner) => [.. Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == owner && r != world.CapitalOf(owner)).Take(3)];
         foreach (int r in Some(own)) world.Region_Do_Occupy(r, enemy);
         foreach (int r in Some(enemy)) world.Region_Do_Occupy(r, own);
-        world.Country_Do_Add_Goal(own, (int)CountryGoalType.TerritorialExpansion, world.AimsFor(own, CountryGoalType.TerritorialExpansion)[0], -1, -1, -1);
+        world.Country_Do_Add_Goal(own, CountryGoalType.TerritorialExpansion, world.AimsFor(own, CountryGoalType.TerritorialExpansion)[0], -1, -1, -1);
         (world.Ctrs_isPlayer[own], world.Scene_Country_Currenting_ID) = (true, own);
 
         game = GamePlayScr.Saved(stage.Stage, world.Store(), slot: 1, new Dice(1));

@@ -53,15 +53,15 @@ public sealed class GoalPageTests : IDisposable
     public void AGoalTellsWhatIsMissing(CountryGoalType goal, string progress, string missing, params string[] aims)
     {
         Pursue((int)goal, aims);
-        Assert.Equal((int)goal, Spain.GoalType);
+        Assert.Equal(goal, Spain.GoalType);
         Assert.Contains(progress, Shown, StringComparison.Ordinal);
         Assert.Contains(missing, Shown, StringComparison.Ordinal);
         game.Click("gvm m8 button edit goal", 1);
         game.Click("eve button b");
-        Assert.Equal((int)goal, Spain.GoalType);
+        Assert.Equal(goal, Spain.GoalType);
         game.Click("gvm m8 button edit goal", 1);
         game.Click("eve button a");
-        Assert.Equal(-1, Spain.GoalType);
+        Assert.Equal(CountryGoalType.None, Spain.GoalType);
         Assert.True(game.Find("gvm m8 button add goal 0").ShownInTree);
     }
 
@@ -74,11 +74,11 @@ public sealed class GoalPageTests : IDisposable
         EndGoalPressed();
         Picture("goal-0-done");
         game.Keyboard.Press(Key.Escape);
-        Assert.Equal((int)CountryGoalType.FormingCountry, Spain.GoalType);
+        Assert.Equal(CountryGoalType.FormingCountry, Spain.GoalType);
         EndGoalPressed();
         game.Press("act m1 button apply: Apply flag");
         game.Keyboard.Press(Key.Enter);
-        Assert.Equal(("Iberian Federation", flag, -1), (game.World.Country_Do_Return_Name(spain), game.World.Ctrs_ID_Of_Flag[spain], Spain.GoalType));
+        Assert.Equal(("Iberian Federation", flag, CountryGoalType.None), (game.World.Country_Do_Return_Name(spain), game.World.Ctrs_ID_Of_Flag[spain], Spain.GoalType));
         Picture("goal-0-formed");
         game.Keyboard.Press(Key.Escape);
         game.Frames(40);
@@ -150,7 +150,7 @@ public sealed class GoalPageTests : IDisposable
             game.Panel<GoalDoneWindow>().OpenFor(spain, () => game.Panel<CountryPanel>().Refresh());
             Picture($"goal-{kind}-done-{language}");
             game.Keyboard.Press(Key.Enter);
-            Assert.Equal(-1, Spain.GoalType);
+            Assert.Equal(CountryGoalType.None, Spain.GoalType);
         }
     }
 
@@ -163,7 +163,7 @@ public sealed class GoalPageTests : IDisposable
         game.Panel<CountryPanel>().Refresh();
         Picture("goal-obsolete");
         Assert.Equal("Cancel the goal", EndGoal.Words?.Text);
-        game.World.Country_Do_Add_Goal(spain, (int)CountryGoalType.AI_ConquerSpecialRegions, game.World.CapitalOf(spain), -1, -1, -1);
+        game.World.Country_Do_Add_Goal(spain, CountryGoalType.AI_ConquerSpecialRegions, game.World.CapitalOf(spain), -1, -1, -1);
         game.Panel<CountryPanel>().Refresh();
         Picture("goal-of-computer");
         Assert.Equal("Cancel the goal", EndGoal.Words?.Text);

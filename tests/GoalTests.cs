@@ -16,7 +16,7 @@ public sealed class GoalTests : IDisposable
     void Pursue(CountryGoalType goal, int argument)
     {
         var country = game.World.Ctrs_Classes[poland];
-        (country.GoalType, country.Ctr_Goal_ID_Of_Int1) = ((int)goal, argument);
+        (country.GoalType, country.Ctr_Goal_ID_Of_Int1) = (goal, argument);
         country.Ctr_Goal_ID_Of_Int2 = country.Ctr_Goal_ID_Of_Int3 = country.Ctr_Goal_ID_Of_Int4 = -1;
         country.Ctr_Goal_Regions_NumOf_Has = game.World.Country_Do_Check_HowMany_Goaled_Regions_Has(poland);
         country.Ctr_Goal_Regions_NumOf_Need = game.World.Country_Do_Check_HowMany_Goaled_Regions_Need(poland);
@@ -47,7 +47,7 @@ public sealed class GoalTests : IDisposable
         game.World.Region_Do_DeOccupy(land[0]);
 
         game.World.Country_Do_Complete_Goal(poland);
-        Assert.Equal(-1, game.World.Ctrs_Classes[poland].GoalType);
+        Assert.Equal(CountryGoalType.None, game.World.Ctrs_Classes[poland].GoalType);
         if (forms) Assert.Equal((game.World.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag), (game.World.Country_Do_Return_Name(poland), game.World.Ctrs_ID_Of_Flag[poland]));
         else
         {

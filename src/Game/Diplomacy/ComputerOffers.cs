@@ -11,7 +11,7 @@ partial class World
         if (Ctrs_ID_Of_Identity[cID] >= 0 && Ctrs_ID_Of_Path[cID] < 0) Country_AI_Do_Select_Path(cID);
         Country_AI_Do_Pass_Step(cID);
         if (!Ctrs_isAlive[cID]) return;
-        if (Ctrs_ID_Of_Opponent[cID] < 0 && Ctrs_Classes[cID].GoalType >= 0) Country_Do_Determine_Opponent(cID);
+        if (Ctrs_ID_Of_Opponent[cID] < 0 && Ctrs_Classes[cID].GoalType != CountryGoalType.None) Country_Do_Determine_Opponent(cID);
         for (int other = 0; other < Scene_NumberOf_Countries && Ctrs_isAlive[cID]; other++)
         {
             if (other == cID || !Ctrs_isAlive[other]) continue;

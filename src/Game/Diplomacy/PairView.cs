@@ -145,11 +145,11 @@ public sealed class PairView(World game)
         {
             var us = Us;
             int held = 0;
-            if (us.GoalType is not ((int)CountryGoalType.TerritorialExpansion or (int)CountryGoalType.AI_ConquerSpecialRegions)) return 0;
+            if (us.GoalType is not (CountryGoalType.TerritorialExpansion or CountryGoalType.AI_ConquerSpecialRegions)) return 0;
             foreach (int part in (ReadOnlySpan<int>)[us.Ctr_Goal_ID_Of_Int1, us.Ctr_Goal_ID_Of_Int2, us.Ctr_Goal_ID_Of_Int3, us.Ctr_Goal_ID_Of_Int4])
             {
                 if (part < 0) continue;
-                if (us.GoalType == (int)CountryGoalType.TerritorialExpansion) held += Them.RegionsOf_CertainZone_Owned_Unoccupied[part];
+                if (us.GoalType == CountryGoalType.TerritorialExpansion) held += Them.RegionsOf_CertainZone_Owned_Unoccupied[part];
                 else if (game.LandReg_Controller_ID[part] == They || game.LandReg_Owner_Currenting[part] == They && game.LandReg_Occupant_Current[part] == We) held++;
             }
             return held;

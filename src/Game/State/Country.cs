@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a country pursues. -1 is no goal.</summary>
+/// <summary>What a country pursues. The numbers stand in saved games.</summary>
 public enum CountryGoalType
 {
     None = -1,
@@ -41,8 +41,7 @@ public sealed class Country
     public int Ctr_TiredOf_War, Ctr_TiredOf_taxes, Ctr_TiredOf_draft;
     public int Ctr_TurnOf_Taxes_Change, Ctr_TurnOf_Draft_Change;
 
-    /// <summary>A CountryGoalType.</summary>
-    public int GoalType;
+    public CountryGoalType GoalType;
     public int GoalSelectedTurn;
 
     /// <summary>Formable country, map zone, ideology, nation or regions, by the kind of the goal. -1: none.</summary>

@@ -79,7 +79,7 @@ partial class World
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
         {
             var country = Ctrs_Classes[c];
-            if (!Ctrs_isAlive[c] || country.GoalType is not (0 or 1 or 4 or 5)) continue;
+            if (!Ctrs_isAlive[c] || country.GoalType is CountryGoalType.None or CountryGoalType.IdeologicalExpansion or CountryGoalType.ProvokeRebellion) continue;
             country.Ctr_Goal_Regions_NumOf_Has = Country_Do_Check_HowMany_Goaled_Regions_Has(c);
             country.Ctr_Goal_Regions_NumOf_Need = Country_Do_Check_HowMany_Goaled_Regions_Need(c);
         }

@@ -120,7 +120,13 @@ public static class SavedGames
     ];
 
     /// <summary>To what the aims of each kind of goal lead; a zone that there isn't has no regions.</summary>
-    static int AimsOf(int goal, int land) => goal switch { 0 => World.Scene_NumberOf_FormableCountries, 2 => 5, 3 or 4 => World.Scene_NumberOf_Rebellions, _ => land };
+    static int AimsOf(CountryGoalType goal, int land) => goal switch
+    {
+        CountryGoalType.FormingCountry => World.Scene_NumberOf_FormableCountries,
+        CountryGoalType.IdeologicalExpansion => 5,
+        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => World.Scene_NumberOf_Rebellions,
+        _ => land,
+    };
 
     static void CheckNumbers(Data_Game game, int land)
     {
@@ -161,9 +167,12 @@ public static class SavedGames
         if (row[CountryInt.Flag] >= World.NumberOfFlags) row[CountryInt.Flag] = Game.NewGame.NoFlag;
         foreach (var (turns, line, subLine) in World.ResearchSlots)
             Require(subLine >= row.Length || row[line] == -1 || row[line] is >= 0 and < 32 && row[subLine] >= 0 && row[subLine] < technologies[row[line]].Length, "a country's research");
+        if (CountryInt.Goal >= row.Length) return;
+        var goal = (CountryGoalType)row[CountryInt.Goal];
+        // Beside the one aim of these two may stand what an older goal has left.
+        bool hasOneAim = goal is CountryGoalType.FormingCountry or CountryGoalType.IdeologicalExpansion;
         for (int aim = CountryInt.Aim; aim < CountryInt.Aim + 4 && aim < row.Length; aim++)
-            // Beside the one aim of these two may stand what an older goal has left.
-            Require(row[CountryInt.Goal] == -1 || row[aim] < AimsOf(row[CountryInt.Goal], land) || aim > CountryInt.Aim && row[CountryInt.Goal] is 0 or 2, "a country's goal");
+            Require(goal == CountryGoalType.None || row[aim] < AimsOf(goal, land) || aim > CountryInt.Aim && hasOneAim, "a country's goal");
     }
 
     /// <summary>Who went to war for a friend names him.</summary>

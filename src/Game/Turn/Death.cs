@@ -27,7 +27,7 @@ partial class World
         else (Ctrs_ID_Of_Identity[_cID], Ctrs_ID_Of_Path[_cID], Ctrs_ID_Of_Step[_cID], Ctrs_ID_Of_StepSelected_Turn_ID[_cID]) = (-1, -1, -1, Scene_Turn_ID);
         country.Ctr_Is_RebellionerID = country.Ctr_Is_RebellionedAgainst = country.Ctr_Is_FormableCountryID = Ctrs_Is_DependsOn[_cID] = -1;
 
-        (country.GoalType, country.GoalSelectedTurn) = ((int)CountryGoalType.None, 0);
+        (country.GoalType, country.GoalSelectedTurn) = (CountryGoalType.None, 0);
         country.Ctr_TiredOf_War = country.Ctr_TiredOf_taxes = 0;
         Country_Do_Annul_Opponent(_cID);
         CapitalOf(_cID) = -1;

@@ -13,7 +13,7 @@ partial class World
     public int[] AimsOf(int c)
     {
         var country = Ctrs_Classes[c];
-        int[] arguments = (CountryGoalType)country.GoalType switch
+        int[] arguments = country.GoalType switch
         {
             CountryGoalType.None => [],
             // Their other places may still hold what an older goal has left there.
@@ -23,13 +23,13 @@ partial class World
         return [.. arguments.Where(aim => aim >= 0)];
     }
 
-    public void Country_Do_Add_Goal(int cID, int type, int int_1, int int_2, int int_3, int int_4)
+    public void Country_Do_Add_Goal(int cID, CountryGoalType type, int int_1, int int_2, int int_3, int int_4)
     {
         Country_Do_Annul_Goal(cID);
         var country = Ctrs_Classes[cID];
         (country.GoalType, country.GoalSelectedTurn) = (type, Scene_Turn_ID);
         (country.Ctr_Goal_ID_Of_Int1, country.Ctr_Goal_ID_Of_Int2, country.Ctr_Goal_ID_Of_Int3, country.Ctr_Goal_ID_Of_Int4) = (int_1, int_2, int_3, int_4);
-        if ((CountryGoalType)type is CountryGoalType.IdeologicalExpansion or CountryGoalType.ProvokeRebellion) return;
+        if (type is CountryGoalType.IdeologicalExpansion or CountryGoalType.ProvokeRebellion) return;
         country.Ctr_Goal_Regions_NumOf_Has = Country_Do_Check_HowMany_Goaled_Regions_Has(cID);
         country.Ctr_Goal_Regions_NumOf_Need = Country_Do_Check_HowMany_Goaled_Regions_Need(cID);
     }
@@ -39,7 +39,7 @@ partial class World
         Country_Do_Annul_Opponent(_cID);
         var country = Ctrs_Classes[_cID];
         (country.Ctr_Goal_Regions_NumOf_Has, country.Ctr_Goal_Regions_NumOf_Need) = (0, 0);
-        (country.GoalType, country.GoalSelectedTurn, country.Ctr_Goal_ID_Of_Int1) = ((int)CountryGoalType.None, 0, -1);
+        (country.GoalType, country.GoalSelectedTurn, country.Ctr_Goal_ID_Of_Int1) = (CountryGoalType.None, 0, -1);
     }
 
     public void Country_Do_Annul_Opponent(int cID) => (Ctrs_ID_Of_Opponent[cID], Ctrs_ID_Of_Opponent_LastChanged[cID]) = (-1, Scene_Turn_ID);
@@ -57,7 +57,7 @@ partial class World
     /// <summary>The regions that the country has to hold for its goal, each once. Who provokes others needs none.</summary>
     int[] GoalRegions(int c)
     {
-        var goal = (CountryGoalType)Ctrs_Classes[c].GoalType;
+        var goal = Ctrs_Classes[c].GoalType;
         return goal == CountryGoalType.ProvokeRebellion ? [] : [.. AimsOf(c).SelectMany(aim => LandOf(goal, aim)).Distinct()];
     }
 
@@ -67,7 +67,7 @@ partial class World
     {
         if (LandReg_Owner_Currenting[rID] == -2) return false;
         var country = Ctrs_Classes[cID];
-        return (CountryGoalType)country.GoalType switch
+        return country.GoalType switch
         {
             CountryGoalType.None or CountryGoalType.IdeologicalExpansion or CountryGoalType.ProvokeRebellion => false,
             CountryGoalType.TerritorialExpansion => Lregs_LandZones_IDs[rID] is >= 0 and var zone && (zone == country.Ctr_Goal_ID_Of_Int1
@@ -79,7 +79,7 @@ partial class World
     public int Country_Do_Check_HowMany_Goaled_Regions_Has(int _cID) =>
         GoalRegions(_cID).Count(r => LandReg_Owner_Currenting[r] == _cID && LandReg_Occupant_Current[r] == -1);
 
-    public int Country_Do_Check_HowMany_Goaled_Regions_Need(int _cID) => (CountryGoalType)Ctrs_Classes[_cID].GoalType == CountryGoalType.ProvokeRebellion
+    public int Country_Do_Check_HowMany_Goaled_Regions_Need(int _cID) => Ctrs_Classes[_cID].GoalType == CountryGoalType.ProvokeRebellion
         ? AimsOf(_cID).Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total)
         : GoalRegions(_cID).Count(IsPlayable);
 
@@ -87,14 +87,14 @@ partial class World
 
     /// <summary>How many regions of one country's goal the other owns; only goals of plans name single regions.</summary>
     public int Country_Do_Check_HowMany_Goaled_Regions_Has(int _a, int _b) =>
-        (CountryGoalType)Ctrs_Classes[_a].GoalType == CountryGoalType.AI_ConquerSpecialRegions ? GoalRegions(_a).Count(r => LandReg_Owner_Currenting[r] == _b) : 0;
+        Ctrs_Classes[_a].GoalType == CountryGoalType.AI_ConquerSpecialRegions ? GoalRegions(_a).Count(r => LandReg_Owner_Currenting[r] == _b) : 0;
 
     public int Country_Do_Check_HowMany_PlannedRebellions_Has(int _cID) => AimsOf(_cID).Length;
 
     public int FormableCountry_Do_Check_HowMany_Playable_Regions_Has(int _fcID) => FrmCtrs_Classes[_fcID].Ctr_Regions_IDs.Count(IsPlayable);
 
     /// <summary>False once somebody else is what the goal was to bring about.</summary>
-    public bool Country_Do_Check_If_Is_Goal_Actual(int cID) => (CountryGoalType)Ctrs_Classes[cID].GoalType switch
+    public bool Country_Do_Check_If_Is_Goal_Actual(int cID) => Ctrs_Classes[cID].GoalType switch
     {
         CountryGoalType.FormingCountry => AimsOf(cID).All(CanBeFormed),
         CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => AimsOf(cID).All(CanRise),
@@ -117,7 +117,7 @@ partial class World
     public int RegionsMissingForGoal(int c)
     {
         var country = Ctrs_Classes[c];
-        return Math.Max(0, (int)MathF.Ceiling(EnoughFor((CountryGoalType)country.GoalType) * country.Ctr_Goal_Regions_NumOf_Need) - country.Ctr_Goal_Regions_NumOf_Has);
+        return Math.Max(0, (int)MathF.Ceiling(EnoughFor(country.GoalType) * country.Ctr_Goal_Regions_NumOf_Need) - country.Ctr_Goal_Regions_NumOf_Has);
     }
 
     /// <summary>How much of the land that it rules, 0 to 1, has taken the ideology of its goal.</summary>
@@ -133,7 +133,7 @@ partial class World
 
     public bool Country_Do_Check_If_Can_Complete_Goal(int cID)
     {
-        switch ((CountryGoalType)Ctrs_Classes[cID].GoalType)
+        switch (Ctrs_Classes[cID].GoalType)
         {
             case CountryGoalType.None: return false;
             case CountryGoalType.IdeologicalExpansion: return SpreadOfIdeology(cID) * 100 >= 80;
@@ -149,7 +149,7 @@ partial class World
     public void Country_Do_Complete_Goal(int cID, NewFace? face = null, int[]? nations = null)
     {
         var country = Ctrs_Classes[cID];
-        var goal = (CountryGoalType)country.GoalType;
+        var goal = country.GoalType;
         nations ??= AimsOf(cID);
         if (goal == CountryGoalType.FormingCountry) FormCountry(cID, country.Ctr_Goal_ID_Of_Int1, face ?? new(Name: true, Flag: true, Color: true, Capital: false));
         if (goal == CountryGoalType.LiberatingCountry)

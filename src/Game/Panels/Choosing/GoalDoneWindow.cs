@@ -26,7 +26,7 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     int[] aims = [];
     Action done = () => { };
 
-    CountryGoalType Goal => (CountryGoalType)World.Ctrs_Classes[country].GoalType;
+    CountryGoalType Goal => World.Ctrs_Classes[country].GoalType;
     bool IsTicked(int option) => ACT_P_M1_GreenButtons_Marks_OUTs[option] is { Shown: true, Chosen: true };
 
     public override Node Main => main;

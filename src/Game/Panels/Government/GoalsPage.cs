@@ -9,7 +9,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
 
     int Own => World.Scene_Country_Currenting_ID;
     Country OwnCountry => World.Ctrs_Classes[Own];
-    CountryGoalType Goal => (CountryGoalType)OwnCountry.GoalType;
+    CountryGoalType Goal => OwnCountry.GoalType;
     int Spread => (int)(World.SpreadOfIdeology(Own) * 100);
 
     /// <summary>What a plan of the computer wants is no business of the player who has taken over the country.</summary>
@@ -108,7 +108,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         void Pursue(int[] aims)
         {
             int[] four = [.. aims, -1, -1, -1, -1];
-            Changed(() => World.Country_Do_Add_Goal(Own, (int)goal, four[0], four[1], four[2], four[3]));
+            Changed(() => World.Country_Do_Add_Goal(Own, goal, four[0], four[1], four[2], four[3]));
         }
     }
 

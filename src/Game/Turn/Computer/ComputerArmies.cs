@@ -136,7 +136,7 @@ partial class World
         int perRegion = Ctrs_Is_Law_Recruits[c] switch { '3' => 800, '2' => 600, _ => 400 } - (isRich ? 0 : 200);
         int limit = perRegion * regions;
         if (limit > 800) limit = regions <= recruitsOfSmallCountries.Length ? recruitsOfSmallCountries[regions - 1] : Ctrs_Enemies[c] >= 1 ? 5000 : 3000;
-        if (Ctrs_Classes[c].GoalType == (int)CountryGoalType.ProvokeRebellion) limit = Math.Max(limit, 500 * Country_Do_Check_HowMany_Goaled_Regions_Need(c));
+        if (Ctrs_Classes[c].GoalType == CountryGoalType.ProvokeRebellion) limit = Math.Max(limit, 500 * Country_Do_Check_HowMany_Goaled_Regions_Need(c));
 
         float costGold = Ctrs_Expense_Gold_Troops[c] + Ctrs_Expense_Gold_Recruits[c], costProvision = Ctrs_Expense_Provision_Troops[c] + Ctrs_Expense_Provision_Recruits[c];
         float gold = Ctrs_Profit_Gold_All[c], provision = Ctrs_Profit_Provision_All[c];

@@ -59,9 +59,10 @@ partial class World
     {
         var country = Ctrs_Classes[c];
         int[] arguments = [step.Int_1, step.Int_2, step.Int_3, step.Int_4];
-        if (country.GoalType != step.Int_Main || !ArgumentsOf(country).SequenceEqual(arguments))
+        var goal = (CountryGoalType)step.Int_Main;
+        if (country.GoalType != goal || !ArgumentsOf(country).SequenceEqual(arguments))
         {
-            Country_Do_Add_Goal(c, step.Int_Main, step.Int_1, step.Int_2, step.Int_3, step.Int_4);
+            Country_Do_Add_Goal(c, goal, step.Int_1, step.Int_2, step.Int_3, step.Int_4);
             again = Country_Do_Check_If_Can_Complete_Goal(c);
             return false;
         }
