@@ -146,9 +146,8 @@ public sealed class QuestionTests : IDisposable
         if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         var region = game.World.LandReg_Classes[home];
         for (int slot = 0; slot < 10; slot++) (region.Divisions_Types[slot], region.Divisions_Bars[slot]) = (slot < 3 ? 0 : -1, slot == 1 ? 50 : 100);
-        game.Selection.CH_P_Army_NumberOfTroops = 3;
-        game.Selection.Scene_NumberOf_Divisions_Selected = 2;
-        game.Selection.CH_P_Army_Division_IsSelected[0] = game.Selection.CH_P_Army_Division_IsSelected[1] = true;
+        game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
+        for (int slot = 0; slot < 2; slot++) game.Click("uui troop", slot);
         float recruits = Recruits;
         Ask(game.ArmyPage.Disbanding(150));
         game.Click("eve button a");

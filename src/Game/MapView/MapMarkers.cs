@@ -12,19 +12,6 @@ partial class MapView
     /// <summary>What a press on a region does while a move is being chosen: "G_Move_Walk" and so on. "": nothing.</summary>
     public readonly string[] LRegs_RegMvp_Ico = World.Fill(World.Maps[map].Land, () => ""), SRegs_RegMvp_Ico = World.Fill(World.Maps[map].Sea, () => "");
 
-    string titles = "";
-
-    /// <summary>Tells the map that it looks otherwise.</summary>
-    /// <param name="_OnlyOneRegion_ID">-1: all. The map always shows all of them.</param>
-    /// <param name="_WhatAction">"refresh colors of circles", "on titles of upgrades", "on titles of buildings" or "on sliders of armies".</param>
-    public void Regions_Do_Action(int _OnlyOneRegion_ID, string _WhatAction, int _Int_A, Ground _SeaOrLand)
-    {
-        if (_WhatAction == "on sliders of armies") MAP_GOBs_Of_Sliders.Shown = true;
-        if (_WhatAction is not ("on titles of upgrades" or "on titles of buildings")) return;
-        titles = _WhatAction;
-        MAP_GOBs_Of_Titles.Shown = true;
-    }
-
     /// <summary>What the other country is to this one. The own one looks like an ally.</summary>
     public Color ColorOfRelation(int country, int other) => World.Countries_Do_Check_DiplomacyStatus_Between(country, other) switch
     {
@@ -42,14 +29,15 @@ partial class MapView
         if (Game.Windows.Holds(Game.Panel<MapModes>())) return marks;
         int viewer = Viewer;
         AddMoves(marks);
+        var page = Game.RegionPanel.PageOnMap;
         int open = Game.Selection.ShownKind == Ground.Land ? Game.Selection.Shown : -1;
-        if (MAP_GOBs_Of_Titles.Shown && open >= 0) AddTitle(marks, open, viewer);
+        if (page?.IconsOf is not null && open >= 0) AddTitle(marks, open, viewer, page.IconsOf);
         if (Game.Pause.Map_Show_Capitals) AddCapitals(marks, viewer);
-        if (MAP_GOBs_Of_Titles.Shown) AddTitles(marks, viewer, open);
+        if (page?.IconsOf is not null) AddTitles(marks, viewer, open, page.IconsOf);
         if (Game.Pause.Map_Show_Armies)
         {
-            AddArmies(marks, viewer, own: true);
-            AddArmies(marks, viewer, own: false);
+            AddArmies(marks, viewer, own: true, page);
+            AddArmies(marks, viewer, own: false, page);
         }
         if (Game.Pause.Map_Show_Cities) AddTowns(marks);
         // The army that is to move comes before the places to which it can go.
@@ -109,20 +97,20 @@ partial class MapView
                 marks.Add(new MapMark(MarkKind.Sign, Places.Land[r].TownX, Places.Land[r].TownY) { Icon = G_MapElemet_Occupied, Lower = BelowFlag(World.LandReg_Owner_Currenting[r] == viewer) });
     }
 
-    void AddTitles(List<MapMark> marks, int viewer, int open)
+    void AddTitles(List<MapMark> marks, int viewer, int open, Func<int, string[]> iconsOf)
     {
         int capital = World.CapitalOf(viewer);
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
-            if (r != capital && r != open) AddTitle(marks, r, viewer);
+            if (r != capital && r != open) AddTitle(marks, r, viewer, iconsOf);
         // The last one: it has several places around its flag.
-        if (capital >= 0 && capital != open) AddTitle(marks, capital, viewer);
+        if (capital >= 0 && capital != open) AddTitle(marks, capital, viewer, iconsOf);
     }
 
-    void AddTitle(List<MapMark> marks, int r, int viewer)
+    void AddTitle(List<MapMark> marks, int r, int viewer, Func<int, string[]> iconsOf)
     {
         if (World.LandReg_Controller_ID[r] != viewer) return;
         var (x, y, lower) = PlaceOfPlate(r, Ground.Land, viewer);
-        marks.Add(new MapMark(MarkKind.Icons, x, y) { Id = r, CanBePressed = true, Lower = lower, Icons = titles == "on titles of upgrades" ? UpgradesOf(r) : BuildingsOf(r) });
+        marks.Add(new MapMark(MarkKind.Icons, x, y) { Id = r, CanBePressed = true, Lower = lower, Icons = iconsOf(r) });
     }
 
     /// <summary>In a capital it stands below the flag.</summary>
@@ -136,12 +124,12 @@ partial class MapView
     /// <summary>Units from the middle of a capital's flag to what stands below it. The own flag is larger.</summary>
     internal static float BelowFlag(bool isOwn) => isOwn ? 18.5f : 16.5f;
 
-    string[] UpgradesOf(int r) => [.. World.LandReg_Classes[r].Upgrades_Types.Select(letter => letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini)];
+    internal string[] UpgradesOf(int r) => [.. World.LandReg_Classes[r].Upgrades_Types.Select(letter => letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini)];
 
-    string[] BuildingsOf(int r) => [.. World.LandReg_Classes[r].Buildings_Types.Select(type =>
+    internal string[] BuildingsOf(int r) => [.. World.LandReg_Classes[r].Buildings_Types.Select(type =>
         type is "" or "--" ? G_Ico_BuildingMini_None : CataloguePanel.buildingMiniatures["gpr".IndexOf(type[0])])];
 
-    void AddArmies(List<MapMark> marks, int viewer, bool own)
+    void AddArmies(List<MapMark> marks, int viewer, bool own, RegionPage? page)
     {
         Add(World.LandArmy_isAlive, World.LandArmy_Owner_Currenting, World.LandArmy_MovePoints, Places.Land, Ground.Land, Game.CataloguePanel.G_Ico_Map_General_ico_Selected);
         Add(World.SeaArmy_isAlive, World.SeaArmy_Owner_Currenting, World.SeaArmy_MovePoints, Places.Sea, Ground.Sea, Game.CataloguePanel.G_Ico_Map_Admiral_ico_Selected);
@@ -152,7 +140,7 @@ partial class MapView
             {
                 if (!isAlive[r] || owners[r] == viewer != own) continue;
                 // The plate with the region's icons takes its place.
-                if (own && kind == Ground.Land && MAP_GOBs_Of_Titles.Shown && World.LandReg_Controller_ID[r] == viewer) continue;
+                if (own && kind == Ground.Land && page?.IconsOf is not null && World.LandReg_Controller_ID[r] == viewer) continue;
                 var (x, y, lower) = PlaceOfPlate(r, kind, viewer);
                 marks.Add(new MapMark(MarkKind.Army, x, y)
                 {
@@ -163,11 +151,11 @@ partial class MapView
                     Color = ColorOfRelation(viewer, owners[r]),
                     Lower = lower,
                     // Plates of a region and marks of a move take the places of armies.
-                    IsOwn = own && (kind == Ground.Sea ? SRegs_RegMvp_Ico : LRegs_RegMvp_Ico)[r] == "" && !MAP_GOBs_Of_Titles.Shown,
+                    IsOwn = own && (kind == Ground.Sea ? SRegs_RegMvp_Ico : LRegs_RegMvp_Ico)[r] == "" && page?.IconsOf is null,
                     IsFresh = own && !World.ComputersPlay && movePoints[r] >= 1,
                     IsChosen = World.ComputersPlay ? lastSteps.Exists(step => step.Country == owners[r] && step.To == places[r])
                         : Game.RegionPanel.CH_P_Main.Shown && Game.Selection.Scene_Region_Selected_A_ID_Currenting == r && Game.Selection.Scene_Region_Selected_A_LandOrSea_Currenting == kind,
-                    Strength = own && MAP_GOBs_Of_Sliders.Shown ? World.Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(r, kind) : -1,
+                    Strength = own && page == Game.RegionPanel.Army ? World.Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(r, kind) : -1,
                 });
             }
         }

@@ -117,7 +117,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
             else if (Kind == stability) World.Region_Do_Increase_Stability(region, Power.Effect);
             else World.Region_Do_Increase_Ideology(region, Kind, Power.Effect);
         Close();
-        Game.RegionPages.ShowStatistics();
+        Game.RegionPanel.Refresh();
     }
 
     [Button("act m0 button cancel")] void CancelPropaganda() => Close();

@@ -10,48 +10,32 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     {
         if (World.HasArmy(Game.Selection.ShownSite))
         {
-            if (!IsArmyPage) ShowArmy();
+            if (Game.RegionPanel.Page != Game.RegionPanel.Army) Game.RegionPanel.Show(Game.RegionPanel.Army);
         }
         else if (Game.Selection.ShownKind == Ground.Sea || !Game.RegionPanel.ControlsShown) return;
         else if (Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.CanPay(gold, recruits)) Say(Warning.NotEnough);
         else AskOrDo(NewArmy, confirmation: 1);
     }
 
-    bool IsArmyPage => CH_P_M_Troops_Main.Shown && !Game.RegionPanel.CH_P_M_AdditionalButtons_Main.Shown;
-    bool IsArmyOurs => World.OwnerOfArmy(Game.Selection.ShownSite) == World.Scene_Country_Currenting_ID || Game.RegionPanel.ActsEverywhere;
+    internal bool IsOurs => World.OwnerOfArmy(Game.Selection.ShownSite) == World.Scene_Country_Currenting_ID || Game.RegionPanel.ActsEverywhere;
+
+    internal Button?[] Actions()
+    {
+        if (!IsOurs) return [];
+        var (panel, region, isLand) = (Game.RegionPanel, Game.Selection.ShownRegion, Game.Selection.ShownKind == Ground.Land);
+        // Who acts everywhere goes on without any.
+        string movePoints = $"{Math.Max(0, (isLand ? World.LandArmy_MovePoints : World.SeaArmy_MovePoints)[Game.Selection.Shown])}";
+        foreach (var label in panel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
+        bool canHeal = isLand && (World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown) || panel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0);
+        return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && region.HasRails ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null, isLand && region.HasAviation ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
+            canHeal ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
+    }
 
     internal void ShowArmy()
     {
-        Game.CataloguePanel.CloseCatalogues();
-        Game.RegionPanel.CH_P_Owner_ID = World.OwnerOfArmy(Game.Selection.ShownSite);
-        foreach (var page in Game.RegionPanel.RegionPages) page.Content.Shown = page.Content == CH_P_M_Troops_Main;
-        Game.RegionPanel.CH_P_M_AdditionalButtons_Main.Shown = CH_P_M_Troops_Army_Morale_Txt.Shown = false;
-        Game.RegionPanel.CH_P_ClickBlock.Shown = !IsArmyOurs;
-        Game.RegionPanel.CH_P_Window.Icon = G_Ico_Army;
-        RefreshArmy();
-
-        // Who acts everywhere goes on without any.
-        string movePoints = $"{Math.Max(0, (Game.Selection.ShownKind == Ground.Sea ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown])}";
-        foreach (var label in Game.RegionPanel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
-        bool isLand = Game.Selection.ShownKind == Ground.Land, canHeal = isLand && (World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown) || Game.RegionPanel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0);
-        if (!IsArmyOurs) Game.RegionPanel.ShowActions();
-        else Game.RegionPanel.ShowActions(Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && Game.Selection.ShownRegion.HasRails ? Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Train_IMG : null,
-            isLand && Game.Selection.ShownRegion.HasAviation ? Game.RegionPanel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null, canHeal ? Game.RegionPanel.CH_P_MTB_Button_HealArmy_IMG : null, Game.RegionPanel.CH_P_MTB_Button_DisbandArmy_IMG);
-
-        if (isLand && Game.RegionPanel.CH_P_Owner_ID == World.Scene_Country_Currenting_ID) Game.RegionPanel.CH_P_Do_On_All_Hints(1);
-        else Game.RegionPanel.CH_P_Do_Off_All_Hints();
-        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
-        Game.MapView.Regions_Do_Action(-1, Game.RegionPanel.CH_P_Owner_ID == World.Scene_Country_Currenting_ID ? "on sliders of armies" : "refresh colors of circles", Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind);
-    }
-
-    internal void RefreshArmy()
-    {
         World.Army_Do_Refresh_Order_Of_Troops_neone(Game.Selection.Shown, Game.Selection.ShownKind, false);
-        Game.RegionPanel.CH_P_Title_Text.Text = Texts[RegionWord.Army];
-        Game.Selection.CH_P_Army_NumberOfTroops = ShowDivisions(Game.Selection.ShownKind, showsPlaces: true);
-        Game.RegionPanel.ShowHalves(isArmy: true);
-        int free = Game.Selection.CH_P_Army_NumberOfTroops;
-        CH_P_M_HireTroops_Place.Shown = IsArmyOurs && Game.Selection.ShownKind == Ground.Land && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0 && free < World.Scene_NumberOf_Divisions;
+        int free = Game.Selection.CH_P_Army_NumberOfTroops = ShowDivisions(Game.Selection.ShownKind, showsPlaces: true);
+        CH_P_M_HireTroops_Place.Shown = IsOurs && Game.Selection.ShownKind == Ground.Land && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0 && free < World.Scene_NumberOf_Divisions;
         if (CH_P_M_HireTroops_Place.Shown) CH_P_M_HireTroops_Place.Inside(left: free * stepOfTiles, bottom: 0);
     }
 
@@ -107,14 +91,14 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         if (slot < 0) return;
         Game.Selection.Scene_NumberOf_Divisions_Selected += Game.RegionPages.TurnChoice(TroopButtons[slot], ref Game.Selection.CH_P_Army_Division_IsSelected[slot], run);
         Game.RegionPanel.Retitle(Game.Selection.Scene_NumberOf_Divisions_Selected > 0 ? Texts[RegionWord.DivisionsChosen] + Game.Selection.Scene_NumberOf_Divisions_Selected
-            : Texts[IsArmyPage ? RegionWord.Army : RegionWord.Garrison]);
+            : Texts[Game.RegionPanel.Page.Title]);
     }
 
     /// <summary>Fresh recruits for the divisions, or gold for the buildings, that are meant.</summary>
     [Button("chp mtb heal")]
     void AskToHeal()
     {
-        bool isArmy = CH_P_M_Troops_Main.Shown;
+        bool isArmy = Game.RegionPanel.Page == Game.RegionPanel.Army;
         int price = isArmy
             ? Game.Selection.DivisionsMeant.Sum(slot => (int)(World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * (1 - Game.Selection.ShownRegion.Divisions_Bars[slot] / 100)))
             : Enumerable.Range(0, 3).Where(slot => Game.RegionPages.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]).Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
@@ -157,6 +141,5 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         Stage.Speaker.Play(AUD_Troop_Unselected);
         run.HasSounded = true;
         Game.Selection.EndMove(isCancelled: true);
-        if (IsArmyPage && Game.RegionPanel.CH_P_Owner_ID == World.Scene_Country_Currenting_ID) Game.MapView.Regions_Do_Action(-1, "on sliders of armies", Game.RegionPanel.CH_P_Owner_ID, Game.Selection.ShownKind);
     }
 }

@@ -13,7 +13,7 @@ partial class ArmyPage
     {
         if (World.LandArmy_isAlive[Game.Selection.Shown] || Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.Pay(gold, recruits)) return;
         World.Army_Do_Action(ArmyOrder.Hire, Game.Selection.Shown, Ground.Land);
-        ShowArmy();
+        Game.RegionPanel.Show(Game.RegionPanel.Army);
     }
 
     /// <param name="recruits">The price.</param>
@@ -26,8 +26,7 @@ partial class ArmyPage
         if (!Game.MainScreen.Pay(0, recruits)) return;
         foreach (int slot in Game.Selection.DivisionsMeant) World.Troop_Do_Assign_Data_neone(DivisionValue.Bar, Game.Selection.ShownKind, Game.Selection.Shown, slot, 100);
         Game.Selection.Divisions_Selected_Do_Annul();
-        RefreshArmy();
-        Game.CataloguePanel.RefreshPrices();
+        Game.RegionPanel.Refresh();
     }
 
     /// <param name="recruits">How many go home.</param>
@@ -47,7 +46,6 @@ partial class ArmyPage
             Game.RegionPanel.Close();
             return;
         }
-        RefreshArmy();
-        Game.CataloguePanel.RefreshPrices();
+        Game.RegionPanel.Refresh();
     }
 }

@@ -15,8 +15,7 @@ partial class RegionPages
         if (!Game.MainScreen.Pay(gold, 0)) return;
         for (int slot = 0; slot < World.Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
             if (AreAllBuildings || CH_P_Region_Building_IsSelected[slot]) World.Building_Do_Heal(Game.Selection.Shown, slot);
-        ShowBuildings();
-        Game.CataloguePanel.RefreshPrices();
+        Game.RegionPanel.Refresh();
     }
 
     public Question NextLevel(int slot)
@@ -35,7 +34,7 @@ partial class RegionPages
         int upgrade = UpgradeIn(slot), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
         if (upgrade < 0 || level >= World.B_MaxLevelsOf_Upgrades[upgrade] || !Game.MainScreen.Pay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level], 0)) return;
         World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, level + 1);
-        ShowUpgrades();
+        Game.RegionPanel.Refresh();
     }
 
     public Question NoUpgrade(int slot) => Sure(Heading.RemoveUpgrade, Phrase.RemoveUpgrade, () => DestroyUpgrade(slot), AUD_Upgrade_Removed);
@@ -45,7 +44,7 @@ partial class RegionPages
         char letter = Game.Selection.ShownRegion.Upgrades_Types[slot];
         if (letter == '-') return;
         World.Upgrade_Do_Remove(letter, Game.Selection.Shown, slot);
-        ShowUpgrades();
+        Game.RegionPanel.Refresh();
     }
 
     public Question NoBuilding(int slot) => Sure(Heading.DestroyBuilding, Phrase.DestroyBuilding, () => DestroyBuilding(slot), AUD_Building_Destroyed);
@@ -54,6 +53,6 @@ partial class RegionPages
     {
         if (Game.Selection.ShownRegion.Buildings_Types[slot] == World.NoBuilding) return;
         World.Building_Do_Remove(Game.Selection.Shown, slot);
-        ShowBuildings();
+        Game.RegionPanel.Refresh();
     }
 }

@@ -123,8 +123,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         else if (Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, letter) < 0 && Buy(World.B_Price_Upgrades_Gold[upgrade], 0, AUD_Upgrade_Added, run))
         {
             World.Upgrade_Do_Add(letter, Game.Selection.Shown, slot);
-            Game.RegionPages.ShowUpgrades();
-            RefreshPrices();
+            Game.RegionPanel.Refresh();
         }
     }
 
@@ -137,18 +136,17 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         else if (Buy(World.B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
         {
             World.Building_Do_Add(Game.Selection.Shown, slot, World.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
-            Game.RegionPages.ShowBuildings();
-            RefreshPrices();
+            Game.RegionPanel.Refresh();
         }
     }
 
     [Button("chp add missile button")]
-    void BuyMissile(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AM_OUTs), World.LandReg_Missiles, World.CH_P_M_AddMissiles_Missiles_Codes, World.B_Price_Missiles_Gold, Game.RegionWeapons.Missiles, run);
+    void BuyMissile(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AM_OUTs), World.LandReg_Missiles, World.CH_P_M_AddMissiles_Missiles_Codes, World.B_Price_Missiles_Gold, run);
 
     [Button("chp add plane button")]
-    void BuyPlane(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AP_OUTs), World.LandReg_Planes, World.CH_P_M_AddPlanes_Planes_Codes, World.B_Price_Planes_Gold, Game.RegionWeapons.Planes, run);
+    void BuyPlane(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AP_OUTs), World.LandReg_Planes, World.CH_P_M_AddPlanes_Planes_Codes, World.B_Price_Planes_Gold, run);
 
-    void BuyWeapon(int unit, string[] places, string codes, float[] prices, WeaponPage page, ButtonRun run)
+    void BuyWeapon(int unit, string[] places, string codes, float[] prices, ButtonRun run)
     {
         int slot = World.FreePlace(places[Game.Selection.Shown]);
         if (unit < 0) return;
@@ -156,8 +154,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         else if (Buy(prices[unit], 0, AUD_Troop_Hired, run))
         {
             World.SetUnit(places, Game.Selection.Shown, slot, codes.Substring(2 * unit, 2));
-            Game.RegionWeapons.ShowWeapons(page);
-            RefreshPrices();
+            Game.RegionPanel.Refresh();
         }
     }
 
@@ -176,8 +173,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         if (slot < 0 || !Buy(gold, recruits, AUD_Troop_Hired, run)) return;
         if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) World.BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
         World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, Ground.Land, Game.Selection.Shown, slot, type);
-        Game.ArmyPage.RefreshArmy();
-        RefreshPrices();
+        Game.RegionPanel.Refresh();
     }
 
     bool Buy(float gold, float recruits, string sound, ButtonRun run)

@@ -47,7 +47,6 @@ partial class CataloguePanel
         if (has == 0) World.Upgrade_Do_Add('b', Game.Selection.Shown, slot);
         // A new one has the first level only, and more has been paid for.
         if (required > 1) World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, required);
-        Game.RegionPages.ShowUpgrades();
         RefreshPrices();
     }
 }

@@ -13,8 +13,6 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
 
     internal void ShowUpgrades()
     {
-        if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn != "upgrades") return;
-        Game.RegionPanel.CH_P_Do_Set_SideButtons(Game.Selection.Shown);
         World.UUI_US_Do_RefreshOrder(Game.Selection.Shown);
         for (int slot = 0; slot < 3; slot++) UUI_US_Do_SetInUI(Game.Selection.Shown, slot);
     }
@@ -54,7 +52,6 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
 
     internal void ShowBuildings()
     {
-        if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn != "buildings") return;
         UUI_BS_DO_UnselectAll();
         World.Buildings_Do_RefreshOrder(Game.Selection.Shown);
         for (int slot = 0; slot < 3; slot++) UUI_BS_Do_SetInUI(Game.Selection.Shown, slot);
@@ -77,7 +74,6 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         Array.Clear(CH_P_Region_Building_IsSelected);
         Scene_NumberOf_Buildings_Selected = 0;
         foreach (var building in BS_Buttons_OUTs) building.Chosen = false;
-        Game.RegionPanel.CH_P_Title_Text.Text = Texts[RegionWord.Buildings];
     }
 
     /// <summary>Which of them shall be repaired; none: all.</summary>
@@ -120,7 +116,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
     {
         int slot = TakePressed(CH_P_M_UB_Titles_OUTs);
         if (slot < 0) return;
-        if (Game.RegionPanel.CH_P_Region_LastSwitchWasOn == "upgrades") AskOrDo(NoUpgrade(slot), confirmation: 5);
+        if (Game.RegionPanel.Page == Game.RegionPanel.Upgrades) AskOrDo(NoUpgrade(slot), confirmation: 5);
         else AskOrDo(NoBuilding(slot), confirmation: 6);
     }
 

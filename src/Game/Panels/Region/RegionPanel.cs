@@ -8,21 +8,6 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>Whose land it is, or whose army.</summary>
     public int CH_P_Owner_ID;
 
-    /// <summary>The page that the next region opens with.</summary>
-    internal string CH_P_Region_LastSwitchWasOn = "upgrades";
-
-    internal sealed record RegionPage(string Name, RegionWord Title, string Icon, Choice Button, Node Content, Action Fill);
-
-    internal RegionPage[] RegionPages => field ??=
-    [
-        new("upgrades", RegionWord.Upgrades, G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowUpgrades),
-        new("buildings", RegionWord.Buildings, G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowBuildings),
-        new("statistics", RegionWord.Statistics, G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, Game.RegionPages.CH_P_M_Statistics_Main, Game.RegionPages.ShowStatistics),
-        new("garrison", RegionWord.Garrison, G_Ico_Upgrade_Garrison, CH_P_ADD_Button_Upgrades_Slots_IMGs[0], Game.ArmyPage.CH_P_M_Troops_Main, Game.ArmyPage.ShowGarrison),
-        new("missiles", RegionWord.Missiles, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Game.RegionWeapons.Missiles.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Missiles)),
-        new("planes", RegionWord.Planes, "", CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Game.RegionWeapons.Planes.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Planes)),
-    ];
-
     internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
     internal bool ControlsShown => Game.Selection.ShownKind == Ground.Land && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
     internal bool CanColonise => ActsEverywhere || World.Technology(World.Scene_Country_Currenting_ID, 9, 0) == '+';
@@ -40,15 +25,14 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     void RegionClicked(ButtonRun run)
     {
         OpenRegionPanel();
-        // What belongs to an upgrade isn't there in every region.
-        TurnPage(CH_P_Region_LastSwitchWasOn is "buildings" or "statistics" ? CH_P_Region_LastSwitchWasOn : "upgrades", run);
+        TurnTo(PageOfNextRegion, run);
     }
 
     [Button("chp click on army", OnlyCode = true)]
     void ArmyClicked()
     {
         OpenRegionPanel();
-        Game.ArmyPage.ShowArmy();
+        Show(Army);
     }
 
     public override Node Main => CH_P_Main;
@@ -71,73 +55,29 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         Game.MapView.BringIntoSight(Game.MapView.PlaceOf(Game.Selection.ShownSite));
     }
 
-    public override void Closed()
-    {
-        Game.CataloguePanel.CloseCatalogues();
-        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
-        Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, Ground.Land);
-    }
+    public override void Closed() => Game.CataloguePanel.CloseCatalogues();
 
     [Button("chp mtb country")] void GoToCountry() => Game.Panel<CountryPanel>().GoTo(CH_P_Owner_ID);
     [Button("chp mtb propaganda")] void OpenPropaganda() => Game.Panel<PropagandaWindow>().OpenFor(Game.Selection.Shown);
     [Button("chp switch to region")] void SwitchToRegion(ButtonRun run) => RegionClicked(run);
-    [Button("chp switch to upgrades")] void SwitchToUpgrades(ButtonRun run) => TurnPage("upgrades", run);
-    [Button("chp switch to buildings")] void SwitchToBuildings(ButtonRun run) => TurnPage("buildings", run);
-    [Button("chp switch to statistics")] void SwitchToStatistics(ButtonRun run) => TurnPage("statistics", run);
-    [Button("chp switch to garrison")] void SwitchToGarrison(ButtonRun run) => TurnPage("garrison", run);
-    [Button("chp switch to missiles")] void SwitchToMissiles(ButtonRun run) => TurnPage("missiles", run);
-    [Button("chp switch to planes")] void SwitchToPlanes(ButtonRun run) => TurnPage("planes", run);
+    [Button("chp switch to upgrades")] void SwitchToUpgrades(ButtonRun run) => TurnTo(Upgrades, run);
+    [Button("chp switch to buildings")] void SwitchToBuildings(ButtonRun run) => TurnTo(Buildings, run);
+    [Button("chp switch to statistics")] void SwitchToStatistics(ButtonRun run) => TurnTo(Statistics, run);
+    [Button("chp switch to garrison")] void SwitchToGarrison(ButtonRun run) => TurnTo(Garrison, run);
+    [Button("chp switch to missiles")] void SwitchToMissiles(ButtonRun run) => TurnTo(Missiles, run);
+    [Button("chp switch to planes")] void SwitchToPlanes(ButtonRun run) => TurnTo(Planes, run);
 
-    void TurnPage(string page, ButtonRun run)
+    void TurnTo(RegionPage page, ButtonRun run)
     {
         Stage.Speaker.Play(AUD_UI_Switched_Light);
         run.HasSounded = true;
-        ShowRegionPage(page);
-    }
-
-    void ShowRegionPage(string name)
-    {
-        Game.CataloguePanel.CloseCatalogues();
-        CH_P_Region_LastSwitchWasOn = name;
-        CH_P_Owner_ID = World.LandReg_Owner_Currenting[Game.Selection.Shown];
-        CH_P_Do_Set_SideButtons(Game.Selection.Shown);
-        var page = RegionPages.First(page => page.Name == name);
-        foreach (var other in RegionPages)
-        {
-            other.Content.Shown = other.Content == page.Content;
-            Catalogue.Choose(other.Button, other == page);
-        }
-        CH_P_M_AdditionalButtons_Main.Shown = true;
-        Game.ArmyPage.CH_P_M_Troops_Army_Morale_Txt.Shown = name == "garrison";
-        CH_P_Window.Icon = page.Icon == "" ? CH_P_ADD_Button_Upgrades_Slots_ICOs[name == "missiles" ? 1 : 2].Picture : page.Icon;
-        CH_P_Title_Text.Text = Texts[page.Title];
-
-        ShowHalves(isArmy: false);
-        ShowActions(name == "statistics" && CanSpreadWord ? CH_P_MTB_Button_Propaganda_IMG : null,
-            name is "upgrades" or "buildings" or "statistics" && CanLeaveRegion ? CH_P_MTB_Button_Ruin_IMG : null,
-            name == "buildings" && ControlsShown ? CH_P_MTB_Button_HealArmy_IMG : null);
-        // Foreign land can be looked at.
-        CH_P_ClickBlock.Shown = !ControlsShown && name != "statistics";
-        page.Fill();
-        if (name == "upgrades" && ControlsShown) CH_P_Do_On_All_Hints(0);
-        else CH_P_Do_Off_All_Hints();
-        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
-        if (name is "upgrades" or "buildings" && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID)
-            Game.MapView.Regions_Do_Action(-1, $"on titles of {name}", World.Scene_Country_Currenting_ID, Ground.Land);
-        else Game.MapView.Regions_Do_Action(-1, "refresh colors of circles", World.Scene_Country_Currenting_ID, Ground.Land);
-    }
-
-    public void CH_P_Do_Set_SideButtons(int _rID)
-    {
-        var region = World.LandReg_Classes[_rID];
-        bool[] has = [region.HasGarrison, region.HasMissiles, region.HasAviation];
-        for (int i = 0; i < has.Length; i++) CH_P_ADD_Button_Upgrades_Slots_IMGs[i].Shown = has[i];
+        Show(page);
     }
 
     /// <summary>The round buttons on the left: whose it is, the region, and the army in it or the price of a new one.</summary>
-    internal void ShowHalves(bool isArmy)
+    void ShowHalves()
     {
-        bool isLand = Game.Selection.ShownKind == Ground.Land, hasArmy = World.HasArmy(Game.Selection.ShownSite);
+        bool isArmy = Page == Army, isLand = Game.Selection.ShownKind == Ground.Land, hasArmy = World.HasArmy(Game.Selection.ShownSite);
         int owner = isLand ? World.LandReg_Owner_Currenting[Game.Selection.Shown] : -1, occupant = isLand ? World.LandReg_Occupant_Current[Game.Selection.Shown] : -1;
         CH_P_MTB_Button_Country_Flag.Shown = CH_P_Owner_ID >= 0;
         if (CH_P_Owner_ID >= 0)
@@ -172,7 +112,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     internal (float Gold, float Recruits) CostOfTroops(int type) => (IsSocialist ? 0 : World.B_Price_Troops_Gold[type], World.B_Price_Troops_Recruits[type]);
 
     /// <summary>From the right; what is null can't be done here.</summary>
-    internal void ShowActions(params Button?[] actions)
+    void ShowActions(params Button?[] actions)
     {
         foreach (var action in ActionsOfPanel) action.Shown = false;
         int place = lastPlace;

@@ -61,13 +61,13 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
     [Button("chp delete missile button")] void AskToDeleteMissile() => Ask(NoMissile(Game.Selection.CH_P_Plane_Missile_Selected_ID));
     [Button("chp delete plane button")] void AskToDeletePlane() => Ask(NoPlane(Game.Selection.CH_P_Plane_Missile_Selected_ID));
 
-    public Question NoMissile(int place) => Sure(Heading.RemoveMissile, Phrase.RemoveMissile, () => Decommission(World.LandReg_Missiles, place, Missiles), AUD_Upgrade_Removed);
-    public Question NoPlane(int place) => Sure(Heading.RemovePlane, Phrase.RemovePlane, () => Decommission(World.LandReg_Planes, place, Planes), AUD_Upgrade_Removed);
+    public Question NoMissile(int place) => Sure(Heading.RemoveMissile, Phrase.RemoveMissile, () => Decommission(World.LandReg_Missiles, place), AUD_Upgrade_Removed);
+    public Question NoPlane(int place) => Sure(Heading.RemovePlane, Phrase.RemovePlane, () => Decommission(World.LandReg_Planes, place), AUD_Upgrade_Removed);
 
     /// <param name="weapons">The missiles or the planes of all regions, two characters a place.</param>
-    void Decommission(string[] weapons, int place, WeaponPage page)
+    void Decommission(string[] weapons, int place)
     {
         weapons[Game.Selection.Shown] = World.SetChar(World.SetChar(weapons[Game.Selection.Shown], 2 * place, '-'), 2 * place + 1, '-');
-        ShowWeapons(page);
+        Game.RegionPanel.Refresh();
     }
 }

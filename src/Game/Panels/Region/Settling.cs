@@ -31,7 +31,6 @@ partial class RegionPanel
     /// <summary>The panel doesn't come back behind it.</summary>
     void TellOnMap(Question next)
     {
-        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
         Close();
         Ask(next with { Title = TitleOfEvent });
     }

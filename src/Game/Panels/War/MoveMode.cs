@@ -42,7 +42,6 @@ partial class Selection
         CH_P_MoveMode_IsForCountry_ID = !IsStrike && !IsRebase && World.HasArmy(new(region, kind)) ? World.OwnerOfArmy(new(region, kind)) : World.LandReg_Controller_ID[region];
 
         Game.CataloguePanel.CloseCatalogues();
-        Game.MapView.MAP_GOBs_Of_Titles.Shown = Game.MapView.MAP_GOBs_Of_Sliders.Shown = false;
         Open();
         CH_P_MTB_Button_MoveArmy_Cancel_GOB.Picture = CH_P_MoveMode_Type switch
         {
