@@ -244,7 +244,7 @@ public sealed class ArmyPanelTests : RegionPlay
 
         if (game.World.LandArmy_isAlive[coast]) game.World.Army_Do_Action(ArmyOrder.Disband, coast, Ground.Land);
         game.World.Region_Do_Change_Owner(false, coast, -1, game.World.LandReg_Owner_Currenting[coast]);
-        game.World._Data.Ctrs_Technologies_Tree[poland][9] = "+---";
+        game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
         game.Selection.Region_Or_Army_Do_ClickOn("SeaArmy", sea);
         Draw("region-fleet");
         Press("chp mtb move walk button");
@@ -255,7 +255,7 @@ public sealed class ArmyPanelTests : RegionPlay
         Assert.True(game.Find("mui open pau").ShownInTree);
 
         // And leaves it again.
-        game.World._Data.Ctrs_Technologies_Tree[poland][10] = "+---";
+        game.World.SetTechnology(poland, TechnologyLine.Decolonization, 0, '+');
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", coast);
         Press("chp mtb decolonise");
         Press("eve button a");

@@ -67,7 +67,7 @@ public sealed class ChoosingTests : IDisposable
         var world = game.World;
         int[] land = [.. Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == own)];
         world.CreateVassal(own, new("Saxony", 14, Color.White, 1, 1), land[..3].ToHashSet());
-        world.SetTechnology(own, 8, 0, '+');
+        world.SetTechnology(own, TechnologyLine.Propaganda, 0, '+');
 
         var wrong = new List<string>();
         foreach (string caller in callers.Append($"LandRegion {land[^1]}, chp switch to statistics, chp mtb propaganda"))

@@ -57,11 +57,12 @@ public sealed class ComputerTests : IDisposable
     {
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)ideology;
         int[] row = game.World._Data.Ctrs_Int_Variables[poland];
-        for (int line = 11; line <= 13; line++)
-            for (int subLine = 0; subLine < 3; subLine++) game.World.SetTechnology(poland, line, subLine, (line, subLine) is (11, < 2) or (12, 0) ? '+' : '-');
+        for (var line = TechnologyLine.TroopsOfClass1; line <= TechnologyLine.TroopsOfClass3; line++)
+            for (int subLine = 0; subLine < 3; subLine++)
+                game.World.SetTechnology(poland, line, subLine, (line, subLine) is (TechnologyLine.TroopsOfClass1, < 2) or (TechnologyLine.TroopsOfClass2, 0) ? '+' : '-');
         for (int turn = 0; turn < 5; turn++) game.World.Country_Do_ResearchTechnologies(poland);
         Assert.Equal(slots, World.ResearchSlots.Count(slot => row[slot.Line] >= 0));
-        Assert.Equal((11, 2), (row[World.ResearchSlots[0].Line], row[World.ResearchSlots[0].SubLine]));
+        Assert.Equal((TechnologyLine.TroopsOfClass1, 2), ((TechnologyLine)row[World.ResearchSlots[0].Line], row[World.ResearchSlots[0].SubLine]));
     }
 
     [Fact]

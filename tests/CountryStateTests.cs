@@ -41,16 +41,16 @@ public sealed class CountryStateTests : IDisposable
     [Fact]
     public void ResearchIsCancelledWhateverTheButtonSays()
     {
-        int step = Enumerable.Range(0, TechnologiesPage.Steps).First(i => game.World.Technology(germany, i / 3, i % 3) == '-'
-            && !game.World.Country_Do_Check_IfTechnology_IsBlocked(germany, i / 3, i % 3) && game.World.B_Price_Technologies_Turn[i / 3][i % 3] > 0);
+        int step = Enumerable.Range(0, TechnologiesPage.Steps).First(i => game.World.Technology(germany, (TechnologyLine)(i / 3), i % 3) == '-'
+            && !game.World.Country_Do_Check_IfTechnology_IsBlocked(germany, (TechnologyLine)(i / 3), i % 3) && game.World.B_Price_Technologies_Turn[i / 3][i % 3] > 0);
         game.World.Gold(germany) = 1_000_000;
         Array.Fill(game.Texts.CRN_P_GVM_M3_Buttons_Ss, "");
         game.Click("gvm title button", 2);
         game.Click("gvm m3 technology button", step);
         game.Click("gvm m3 technology research button");
-        Assert.Equal('*', game.World.Technology(germany, step / 3, step % 3));
+        Assert.Equal('*', game.World.Technology(germany, (TechnologyLine)(step / 3), step % 3));
         game.Click("gvm m3 technology research button");
-        Assert.Equal('-', game.World.Technology(germany, step / 3, step % 3));
+        Assert.Equal('-', game.World.Technology(germany, (TechnologyLine)(step / 3), step % 3));
     }
 
     /// <summary>Only the player's hand on a slider changes a law.</summary>

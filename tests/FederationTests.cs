@@ -55,7 +55,7 @@ public sealed class FederationTests : IDisposable
         Do("gvm title button 2, gvm m3 technology button 24");
         Do("gvm m3 technology research button");
         game.Keyboard.Press(Key.Escape);
-        for (int turn = 0; turn < 12 && world.Technology(spain, 8, 0) != '+'; turn++)
+        for (int turn = 0; turn < 12 && !world.Knows(spain, TechnologyLine.Propaganda); turn++)
         {
             Do("mui open trn p, eve button a");
             game.Until(() => game.Panel<TurnNotice>().IsOpen);

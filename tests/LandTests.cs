@@ -102,14 +102,14 @@ public sealed class LandTests : IDisposable
         game.World.Ctrs_Is_VassalOf[vassal] = dies;
         game.World.Octrs_Vassalage[dies] = World.SetChar(game.World.Octrs_Vassalage[dies], vassal, '+');
         game.World.Recount();
-        game.World.SetTechnology(dies, 11, 1, '*');
+        game.World.SetTechnology(dies, TechnologyLine.TroopsOfClass1, 1, '*');
         (game.World.Ctrs_Classes[dies].Ctr_TiredOf_War, game.World.Ctrs_Classes[dies].Ctr_TiredOf_taxes) = (80, 60);
         game.World.Organization_Do_Create(5, -1, dies, -1, 0, "Club");
         game.World.Country_Do_Capitulate(true, dies, enemy);
 
         Assert.False(game.World.Ctrs_isAlive[dies]);
         Assert.Equal((0, -1), (game.World.Ctrs_Enemies[enemy], game.World.Ctrs_Is_VassalOf[vassal]));
-        Assert.Equal('-', game.World._Data.Ctrs_Technologies_Tree[dies][11][1]);
+        Assert.Equal('-', game.World.Technology(dies, TechnologyLine.TroopsOfClass1, 1));
         Assert.Equal((0, 0), (game.World.Ctrs_Classes[dies].Ctr_TiredOf_War, game.World.Ctrs_Classes[dies].Ctr_TiredOf_taxes));
         Assert.False(game.World.IsOrganization(5));
         // The war is the older one of two news: who declared it is remembered by name and flag.

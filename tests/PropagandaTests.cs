@@ -16,7 +16,7 @@ public sealed class PropagandaTests : IDisposable
     {
         game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
         home = game.World.CapitalOf(poland);
-        for (int level = 0; level < 2; level++) game.World.SetTechnology(poland, 8, level, '+');
+        for (int level = 0; level < 2; level++) game.World.SetTechnology(poland, TechnologyLine.Propaganda, level, '+');
         Gold = 750;
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", home);
         game.Click("chp switch to statistics");

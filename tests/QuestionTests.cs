@@ -261,7 +261,7 @@ public sealed class QuestionTests : IDisposable
     {
         int next = March();
         game.World.Region_Do_Change_Owner(false, next, -1, game.World.LandReg_Owner_Currenting[next]);
-        game.World._Data.Ctrs_Technologies_Tree[poland][9] = "+" + game.World._Data.Ctrs_Technologies_Tree[poland][9][1..];
+        game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
         SendTo(next);
         game.Click(answer);
         Assert.Equal((owner, answer != "eve button c"), (game.World.LandReg_Owner_Currenting[next], game.World.LandArmy_isAlive[next]));

@@ -75,7 +75,7 @@ public sealed class RuleNumberTests : IDisposable
     {
         int r = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland && world.LandReg_Owner_Currenting[r] == poland);
         if (!isAtHome) world.LandReg_Owner_Currenting[r] = ukraine;
-        world._Data.Ctrs_Technologies_Tree[poland][2] = known;
+        world._Data.Ctrs_Technologies_Tree[poland][(int)TechnologyLine.Morale] = known;
         var morales = new List<float>();
         for (int time = 0; time < 200; time++)
         {

@@ -34,7 +34,11 @@ public static class Sample
     const string armies = "522:4 80:7 81:6 88:5 90:3. 82:8 92:7 86:4. 239:5.";
 
     /// <summary>By line of technologies: known, in research, or neither.</summary>
-    static readonly (int Line, string Steps)[] technologies = [(2, "+--"), (3, "+--"), (8, "++-"), (10, "+--"), (11, "++-"), (12, "+--")];
+    static readonly (TechnologyLine Line, string Steps)[] technologies =
+    [
+        (TechnologyLine.Morale, "+--"), (TechnologyLine.Tactic, "+--"), (TechnologyLine.Propaganda, "++-"), (TechnologyLine.Decolonization, "+--"),
+        (TechnologyLine.TroopsOfClass1, "++-"), (TechnologyLine.TroopsOfClass2, "+--"),
+    ];
 
     public static GamePlayScr Game(TestStage stage)
     {
@@ -122,7 +126,7 @@ public static class Sample
         (world.Gold(Poland), world.Provision(Poland), world.Recruits(Poland), world.Ctrs_Reputation[Poland]) = (99_999, 3915, 2640, 12);
         foreach (var (line, steps) in technologies)
             for (int step = 0; step < 3; step++) world.SetTechnology(Poland, line, step, steps[step]);
-        world.StartResearch(Poland, 11, 2);
+        world.StartResearch(Poland, TechnologyLine.TroopsOfClass1, 2);
         world.Gold(Poland) = 12_480;
         world.SetTaxes(Poland, 1);
         world.SetDraft(Poland, 1);

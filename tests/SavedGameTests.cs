@@ -225,7 +225,7 @@ public sealed class SavedGameTests : IDisposable
         var record = Games.Record(0, 1, 1, 4);
         record.Ctrs_Int_Variables[4][4] = 5000;
         SavedGames.Write(stage.Folders, 1, record);
-        Assert.Equal(NewGame.NoFlag, GamePlayScr.Saved(stage.Stage, 1).World.Ctrs_ID_Of_Flag[4]);
+        Assert.Equal(World.NoFlag, GamePlayScr.Saved(stage.Stage, 1).World.Ctrs_ID_Of_Flag[4]);
     }
 
     [Fact]

@@ -19,6 +19,22 @@ public sealed class ScenarioEditorTests : IDisposable
 
     static int[] LandOf(EditedScenario scenario, int country) => [.. Enumerable.Range(0, scenario.Land).Where(r => scenario.OwnerOf(r) == country)];
 
+    /// <summary>A country that the player has made is the same in its own file, in a scenario and in that scenario's file.</summary>
+    [Fact]
+    public void AnOwnCountryKeepsItsFaceInAScenario()
+    {
+        const int c = OwnCountries.First;
+        var made = new CountryDesign("Hansa", 14, new Color(.25f, .5f, .75f), (int)IdeologyType.Liberalism, (int)GovernanceType.Theocracy);
+        new OwnCountries(stage.Folders).Save(c, made);
+        var own = new OwnCountries(stage.Folders);
+        own.Read(stage.Stage.Log);
+        var data = OfficialScenarios.Blank(World.RegionsOf(0).Land);
+        OfficialScenarios.Fill(data, 0, 1);
+        var joined = new EditedScenario(data, 0, Games.CountryNames(0, 1), own);
+        var read = new EditedScenario(OwnScenarios.Checked(joined.Named("Ours"), 0), 0, null, new OwnCountries(stage.Folders));
+        Assert.All([joined, read], scenario => Assert.Equal(made, new(scenario.Names[c], scenario.FlagOf(c), scenario.Colors[c], scenario.IdeologyOf(c), scenario.GovernanceOf(c))));
+    }
+
     /// <summary>Whatever is pressed, in whatever order: the dead hold nothing, and a game can be made of it.</summary>
     [Theory, InlineData(0, 0), InlineData(0, 6), InlineData(1, 2), InlineData(2, 2)]
     public void AnyPressesLeaveASoundScenario(int map, int id)

@@ -158,7 +158,7 @@ public sealed class TourTests : IDisposable
         },
         ["(free land nearby)"] = game =>
         {
-            game.World.SetTechnology(Sample.Poland, 9, 0, '+');
+            game.World.SetTechnology(Sample.Poland, TechnologyLine.Colonization, 0, '+');
             game.World.Region_Do_Action(RegionOrder.Ruin, game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == Sample.Poland && !game.World.LandArmy_isAlive[r]), Ground.Land, Sample.Poland);
         },
         ["(the free land)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Colonise)),

@@ -5,7 +5,6 @@ partial class World
 {
     /// <summary>More than this can't live at once: who founds one asks first.</summary>
     public const int MostOrganizations = 32;
-    const int FlagOfNobody = 290;
 
     /// <param name="oID">-1: the first free place.</param>
     /// <param name="identityID">-1: none; flag, type and name are as given, and may tell who it is.</param>
@@ -14,7 +13,7 @@ partial class World
         int o = oID >= 0 ? oID : Orgs_Is_Alive.IndexOf('-');
         if (identityID >= 0) (flagID, typeID, nameID) = (IdnOrgs_Classes[identityID].ID_of_flag, IdnOrgs_Classes[identityID].ID_of_type, Texts.OrganizationsIdentities_Name_Ss[identityID]);
         var organization = Org_Classes[o];
-        (organization.Org_Name, organization.Org_ID_Of_Flag, organization.Org_NumOf_Members) = (nameID, flagID < 0 ? FlagOfNobody : flagID, 1);
+        (organization.Org_Name, organization.Org_ID_Of_Flag, organization.Org_NumOf_Members) = (nameID, flagID < 0 ? NoFlag : flagID, 1);
         Array.Fill(organization.Offers_IDs, Decision.None);
         Array.Fill(organization.Offers_Votes, "");
         _Data.Org_Int_Variables[o][OrganizationInt.Founder] = creatorID;

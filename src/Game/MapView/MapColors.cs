@@ -34,7 +34,7 @@ public sealed class MapColors(World world)
     public RegionLook Landscapes(int r) => Of(r, world.Lregs_Landscapes_IDs[r], landscape => world._Colors_Scr.Cols_Landscapes[landscape]);
 
     /// <summary>Nothing but its ground.</summary>
-    RegionLook Bare(int r) => new(world.LandReg_Owner_Currenting[r] == -2 ? Closed : Playable, -1);
+    RegionLook Bare(int r) => new(world.IsPlayable(r) ? Playable : Closed, -1);
 
     /// <summary>How content people are where the country rules; all other land is quiet.</summary>
     public Func<int, RegionLook> StabilityOf(int country) => r => Ruled(r, country, world._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)]);
@@ -76,7 +76,7 @@ public sealed class MapColors(World world)
         return r =>
         {
             int owner = world.LandReg_Owner_Currenting[r], occupant = world.LandReg_Occupant_Current[r];
-            if (owner == -2 || colors[r] is not { } color) return new(Quiet, owner);
+            if (owner == World.NotPlayable || colors[r] is not { } color) return new(Quiet, owner);
             return new(owner == country ? Held(color) : Missing(color), occupant < 0 ? default : occupant == country ? Held(color) : Quiet, owner);
         };
     }

@@ -168,7 +168,7 @@ partial class MapView
         {
             int owner = World.LandReg_Owner_Currenting[r];
             bool isOccupied = World.LandReg_Occupant_Current[r] >= 0;
-            if (owner == -2 || Game.Pause.Map_Show_Capitals && IsCapital(r)) continue;
+            if (owner == World.NotPlayable || Game.Pause.Map_Show_Capitals && IsCapital(r)) continue;
             string icon = isOccupied ? G_MapElemet_Occupied : owner < 0 ? G_MapElemet_Ruined : IsCapital(r) ? G_MapElemet_Major : "";
             marks.Add(new MapMark(icon == "" ? MarkKind.Town : MarkKind.Sign, Places.Land[r].TownX, Places.Land[r].TownY) { Icon = icon });
         }

@@ -21,7 +21,7 @@ partial class MapView
     }
 
     /// <summary>Whom the colours of relations are meant for.</summary>
-    int Viewer => World.ComputersPlay && World.Scene_GameMode_ID != 1 ? World.TRN_P_WhoIs_Initsiator : World.Scene_Country_Currenting_ID;
+    int Viewer => World.ComputersPlay && World.Scene_GameMode_ID != GameMode.Watching ? World.TRN_P_WhoIs_Initsiator : World.Scene_Country_Currenting_ID;
 
     /// <summary>The ways of colouring it.</summary>
     public MapColors Colors => field ??= new(World);

@@ -8,8 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class EditedScenario
 {
-    public const int NoCountry = -1, NotPlayable = -2;
-    const int countries = World.Scene_NumberOf_Countries;
+    const int countries = World.Scene_NumberOf_Countries, NoCountry = World.NoCountry, NotPlayable = World.NotPlayable;
 
     /// <param name="names">What the countries of an official scenario are called; those of a player's own scenario bring their names along.</param>
     public EditedScenario(Data_Scenario scenario, int map, string[]? names, OwnCountries own)
@@ -18,16 +17,16 @@ public sealed class EditedScenario
         for (int c = 0; c < countries; c++)
         {
             string[] texts = scenario.Ctr_String_Variables[c];
-            if (IsIn(c)) Names[c] = names is null || c >= OwnCountries.First || texts[0][1] == '+' ? texts[1] : names[c];
+            if (IsIn(c)) Names[c] = names is null || c >= OwnCountries.First || HasOwnName(c) ? texts[ScenarioCountryText.Name] : names[c];
             else if (own.IsUsed(c)) Take(c, own);
-            Colors[c] = Color_Return_Of_String(scenario.Ctr_String_Variables[c][2]);
+            Colors[c] = Color_Return_Of_String(scenario.Ctr_String_Variables[c][ScenarioCountryText.Color]);
         }
         Recount();
     }
 
     public Data_Scenario Data { get; }
     public int Map { get; }
-    public int Age { get => Data.Scn_Int_Variables[0]; set => Data.Scn_Int_Variables[0] = value; }
+    public int Age { get => Data.Scn_Int_Variables[ScenarioInt.Age]; set => Data.Scn_Int_Variables[ScenarioInt.Age] = value; }
     public int Land => World.RegionsOf(Map).Land;
 
     /// <summary>What it is called, and what its colour is, in every list and on the map.</summary>
@@ -41,25 +40,26 @@ public sealed class EditedScenario
     public int[] Ctrs_NumberOf_Armies { get; } = new int[countries];
     public int[] Ctrs_NumberOf_Vassals { get; } = new int[countries];
 
-    public bool IsIn(int c) => Data.Ctr_String_Variables[c][0][0] == '+';
+    public bool IsIn(int c) => Data.Ctr_String_Variables[c][ScenarioCountryText.Status][0] == '+';
+    bool HasOwnName(int c) => Data.Ctr_String_Variables[c][ScenarioCountryText.Status][1] == '+';
     public bool Lives(int c) => c >= 0 && (Ctrs_NumberOf_Regions[c] > 0 || Ctrs_NumberOf_Armies[c] > 0 || Ctrs_NumberOf_Regions_I_Occupied[c] > 0);
 
-    public int OwnerOf(int r) => Data.LandReg_Int_Variables[r][0];
-    public int ArmyOwnerOf(int r) => Data.LandReg_Int_Variables[r][1];
-    public int OccupantOf(int r) => Data.LandReg_Int_Variables[r][2];
-    public bool HasArmy(int r) => Data.LandReg_String_Variables[r][0].StartsWith('+');
-    public ref int CapitalOf(int c) => ref Data.Ctr_Int_Variables[c][0];
-    public ref int FlagOf(int c) => ref Data.Ctr_Int_Variables[c][1];
-    public ref int SuzerainOf(int c) => ref Data.Ctr_Int_Variables[c][2];
-    public ref int GovernanceOf(int c) => ref Data.Ctr_Int_Variables[c][3];
-    public ref int IdeologyOf(int c) => ref Data.Ctr_Int_Variables[c][4];
+    public int OwnerOf(int r) => Data.LandReg_Int_Variables[r][ScenarioLandInt.Owner];
+    public int ArmyOwnerOf(int r) => Data.LandReg_Int_Variables[r][ScenarioLandInt.ArmyOwner];
+    public int OccupantOf(int r) => Data.LandReg_Int_Variables[r][ScenarioLandInt.Occupant];
+    public bool HasArmy(int r) => Data.LandReg_String_Variables[r][ScenarioLandText.Army].StartsWith('+');
+    public ref int CapitalOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Capital];
+    public ref int FlagOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Flag];
+    public ref int SuzerainOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Suzerain];
+    public ref int GovernanceOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Governance];
+    public ref int IdeologyOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Ideology];
 
     /// <summary>A country that the player has made joins every scenario, without land.</summary>
     public void Take(int c, OwnCountries own)
     {
         var (name, flag, color, ideology, governance) = own[c];
-        Data.Ctr_Int_Variables[c] = [NoCountry, flag, NoCountry, governance, ideology, 0, 0, 0];
-        Data.Ctr_String_Variables[c] = ["++----", name, String_Return_Of_Color(color), ""];
+        Data.Ctr_Int_Variables[c] = ScenarioCountryInt.Row(capital: -1, flag, suzerain: NoCountry, governance, ideology);
+        Data.Ctr_String_Variables[c] = [ScenarioCountryText.WithOwnName, name, String_Return_Of_Color(color), ""];
         (Names[c], Colors[c]) = (name, color);
     }
 
@@ -67,32 +67,35 @@ public sealed class EditedScenario
     public void Rename(int c, string name, string official)
     {
         Names[c] = name;
-        (Data.Ctr_String_Variables[c][0], Data.Ctr_String_Variables[c][1]) = (name == official ? "+-----" : "++----", name);
+        SetName(Data, c, name == official ? ScenarioCountryText.WithOfficialName : ScenarioCountryText.WithOwnName, name);
     }
 
     /// <summary>Official names in another language. A country with a name of its own keeps that.</summary>
     public void Translate(string[] names)
     {
         for (int c = 0; c < OwnCountries.First; c++)
-            if (IsIn(c) && Data.Ctr_String_Variables[c][0][1] != '+') Names[c] = names[c];
+            if (IsIn(c) && !HasOwnName(c)) Names[c] = names[c];
     }
 
     /// <summary>As the file keeps it: with three decimals.</summary>
     public void Recolor(int c, Color color)
     {
-        Data.Ctr_String_Variables[c][2] = String_Return_Of_Color(color);
-        Colors[c] = Color_Return_Of_String(Data.Ctr_String_Variables[c][2]);
+        Data.Ctr_String_Variables[c][ScenarioCountryText.Color] = String_Return_Of_Color(color);
+        Colors[c] = Color_Return_Of_String(Data.Ctr_String_Variables[c][ScenarioCountryText.Color]);
     }
 
     /// <summary>A copy for a file of its own: every country brings the name along that it has now.</summary>
     public Data_Scenario Named(string name)
     {
         var copy = Data.Copy();
-        (copy.Scn_Int_Variables[1], copy.Scn_String_Variables[0]) = (World.DataVersion, name);
+        (copy.Scn_Int_Variables[ScenarioInt.Version], copy.Scn_String_Variables[ScenarioText.Name]) = (World.DataVersion, name);
         for (int c = 0; c < countries; c++)
-            if (IsIn(c)) (copy.Ctr_String_Variables[c][0], copy.Ctr_String_Variables[c][1]) = ("++----", Names[c]);
+            if (IsIn(c)) SetName(copy, c, ScenarioCountryText.WithOwnName, Names[c]);
         return copy;
     }
+
+    static void SetName(Data_Scenario scenario, int c, string status, string name) =>
+        (scenario.Ctr_String_Variables[c][ScenarioCountryText.Status], scenario.Ctr_String_Variables[c][ScenarioCountryText.Name]) = (status, name);
 
     /// <summary>After every change: a map is small, and what is counted anew can't go wrong.</summary>
     void Recount()
@@ -136,8 +139,8 @@ public sealed class EditedScenario
     bool GiveTo(int r, int country)
     {
         int owner = OwnerOf(r);
-        (Data.LandReg_Int_Variables[r][0], Data.LandReg_Int_Variables[r][2]) = (country, NoCountry);
-        if (country == NotPlayable) Data.LandReg_String_Variables[r][0] = "-";
+        (Data.LandReg_Int_Variables[r][ScenarioLandInt.Owner], Data.LandReg_Int_Variables[r][ScenarioLandInt.Occupant]) = (country, NoCountry);
+        if (country == NotPlayable) Data.LandReg_String_Variables[r][ScenarioLandText.Army] = "-";
         if (owner >= 0 && CapitalOf(owner) == r) CapitalOf(owner) = Enumerable.Range(0, Land).FirstOrDefault(other => OwnerOf(other) == owner, NoCountry);
         if (country >= 0 && Ctrs_NumberOf_Regions[country] == 0) CapitalOf(country) = r;
         return true;
@@ -154,14 +157,14 @@ public sealed class EditedScenario
     bool ToggleArmy(int r, int country)
     {
         bool hadArmy = HasArmy(r);
-        Data.LandReg_String_Variables[r][0] = hadArmy ? "-" : "+";
-        if (!hadArmy) Data.LandReg_Int_Variables[r][1] = country;
+        Data.LandReg_String_Variables[r][ScenarioLandText.Army] = hadArmy ? "-" : "+";
+        if (!hadArmy) Data.LandReg_Int_Variables[r][ScenarioLandInt.ArmyOwner] = country;
         return true;
     }
 
     bool Occupy(int r, int country)
     {
-        Data.LandReg_Int_Variables[r][2] = OccupantOf(r) >= 0 || OwnerOf(r) == country ? NoCountry : country;
+        Data.LandReg_Int_Variables[r][ScenarioLandInt.Occupant] = OccupantOf(r) >= 0 || OwnerOf(r) == country ? NoCountry : country;
         return true;
     }
 
@@ -169,9 +172,10 @@ public sealed class EditedScenario
     void DropTheDead()
     {
         foreach (string[] organization in Data.Org_String_Variables)
-            if (organization[0][0] == '+') organization[2] = Living(organization[2]);
+            if (organization[ScenarioOrganizationText.Status][0] == '+') organization[ScenarioOrganizationText.Members] = Living(organization[ScenarioOrganizationText.Members]);
         foreach (string[] war in Data.War_String_Variables)
-            if (war[0][0] == '+') (war[2], war[3]) = (Living(war[2]), Living(war[3]));
+            if (war[ScenarioWarText.Status][0] == '+')
+                (war[ScenarioWarText.SideA], war[ScenarioWarText.SideB]) = (Living(war[ScenarioWarText.SideA]), Living(war[ScenarioWarText.SideB]));
         for (int c = 0; c < countries; c++)
             if (SuzerainOf(c) >= 0 && !(Lives(c) && Lives(SuzerainOf(c)))) SuzerainOf(c) = NoCountry;
         Recount();

@@ -16,7 +16,7 @@ public sealed class OwnCountries
     {
         this.folders = folders;
         for (int c = 0; c < data.Obj_Int_Variables.Length; c++)
-            (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]) = (new int[8], ["------", "", WhiteText, ""]);
+            (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]) = (new int[8], [ScenarioCountryText.Absent, "", WhiteText, ""]);
     }
 
     /// <summary>A damaged file is put aside, not lost. One that another program holds stays as it is.</summary>
@@ -54,18 +54,23 @@ public sealed class OwnCountries
         }
     }
 
-    public bool IsUsed(int c) => data.Obj_String_Variables[c][0][0] == '+';
-    public int Count => data.Obj_String_Variables.Count(row => row[0][0] == '+');
+    public bool IsUsed(int c) => IsUsed(data.Obj_String_Variables[c]);
+    public int Count => data.Obj_String_Variables.Count(IsUsed);
+    static bool IsUsed(string[] texts) => texts[ScenarioCountryText.Status][0] == '+';
     public int FirstFree => Enumerable.Range(First, Most).FirstOrDefault(c => !IsUsed(c), -1);
 
     public CountryDesign this[int c]
     {
-        get => new(data.Obj_String_Variables[c][1], data.Obj_Int_Variables[c][0], Color_Return_Of_String(data.Obj_String_Variables[c][2]),
-            Ideology: data.Obj_Int_Variables[c][3], Governance: data.Obj_Int_Variables[c][2]);
+        get
+        {
+            var (numbers, texts) = (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]);
+            return new(texts[ScenarioCountryText.Name], numbers[OwnCountryInt.Flag], Color_Return_Of_String(texts[ScenarioCountryText.Color]),
+                numbers[OwnCountryInt.Ideology], numbers[OwnCountryInt.Governance]);
+        }
         private set
         {
             data.Obj_Int_Variables[c] = [value.Flag, -1, value.Governance, value.Ideology, 0, 0, 0, 0];
-            data.Obj_String_Variables[c] = ["+-----", value.Name, String_Return_Of_Color(value.Color), ""];
+            data.Obj_String_Variables[c] = [ScenarioCountryText.WithOfficialName, value.Name, String_Return_Of_Color(value.Color), ""];
         }
     }
 
@@ -79,7 +84,7 @@ public sealed class OwnCountries
         try
         {
             this[c] = country;
-            data.Cls_Int_Variables[0] = World.DataVersion;
+            data.Cls_Int_Variables[OwnCountriesInt.Version] = World.DataVersion;
             folders.Replace(file, stream => GraphFile.Write(stream, data));
             isSaved = true;
         }
@@ -96,8 +101,9 @@ public sealed class OwnCountries
         {
             int[] numbers = read.Obj_Int_Variables[c] ?? [];
             string[] texts = read.Obj_String_Variables[c] ?? [];
-            if (numbers.Length < 4 || texts.Length < 3 || texts[0] is not ['+', ..]) continue;
-            this[c] = new(texts[1] ?? "", OwnScenarios.Flag(numbers[0]), Color_Return_Of_String(texts[2]), Ideology: Math.Clamp(numbers[3], 0, 4), Governance: Math.Clamp(numbers[2], 0, 4));
+            if (numbers.Length < 4 || texts.Length < 3 || texts[ScenarioCountryText.Status] is not ['+', ..]) continue;
+            this[c] = new(texts[ScenarioCountryText.Name] ?? "", OwnScenarios.Flag(numbers[OwnCountryInt.Flag]), Color_Return_Of_String(texts[ScenarioCountryText.Color]),
+                Math.Clamp(numbers[OwnCountryInt.Ideology], 0, 4), Math.Clamp(numbers[OwnCountryInt.Governance], 0, 4));
         }
     }
 }

@@ -59,45 +59,47 @@ public sealed class OwnScenarios(Folders folders)
     /// <exception cref="InvalidDataException">It was made for another map.</exception>
     public static Data_Scenario Checked(Data_Scenario read, int map)
     {
-        int land = World.RegionsOf(map).Land, version = Number(read.Scn_Int_Variables, 1);
+        int land = World.RegionsOf(map).Land, version = Number(read.Scn_Int_Variables, ScenarioInt.Version);
         int known = map > 0 || version > 26 ? land : version > 19 ? 534 : 496;
         if (Array.FindLastIndex(read.LandReg_Int_Variables, row => row is not null) + 1 is var rows && rows != known && rows != land && rows != read.LandReg_Int_Variables.Length)
             throw new InvalidDataException($"It has {rows} regions, and this map {known}.");
         var scenario = OfficialScenarios.Blank(land);
-        scenario.Scn_Int_Variables = [Math.Clamp(Number(read.Scn_Int_Variables, 0), 0, 3), version, 0, 0];
-        scenario.Scn_String_Variables = [Text(read.Scn_String_Variables, 0), ""];
+        scenario.Scn_Int_Variables = [Math.Clamp(Number(read.Scn_Int_Variables, ScenarioInt.Age), 0, 3), version, 0, 0];
+        scenario.Scn_String_Variables = [Text(read.Scn_String_Variables, ScenarioText.Name), ""];
         for (int o = 0; o < scenario.Org_Int_Variables.Length; o++)
         {
             string[]? texts = Row(read.Org_String_Variables, o);
-            scenario.Org_String_Variables[o] = [Flags(texts, 8), Text(texts, 1), Mask(texts, 2), ""];
-            scenario.Org_Int_Variables[o][0] = Flag(Number(Row(read.Org_Int_Variables, o), 0));
+            scenario.Org_String_Variables[o] = [Status(texts, 8), Text(texts, ScenarioOrganizationText.Name), Mask(texts, ScenarioOrganizationText.Members), ""];
+            scenario.Org_Int_Variables[o][ScenarioOrganizationInt.Flag] = Flag(Number(Row(read.Org_Int_Variables, o), ScenarioOrganizationInt.Flag));
         }
         for (int w = 0; w < scenario.War_String_Variables.Length; w++)
         {
             string[]? texts = Row(read.War_String_Variables, w);
-            scenario.War_String_Variables[w] = [Flags(texts, 8), Text(texts, 1), Mask(texts, 2), Without(Mask(texts, 3), Mask(texts, 2)), Mask(texts, 4), Mask(texts, 5), "", ""];
+            string sideA = Mask(texts, ScenarioWarText.SideA), sideB = Without(Mask(texts, ScenarioWarText.SideB), sideA);
+            scenario.War_String_Variables[w] = [Status(texts, 8), Text(texts, ScenarioWarText.Name), sideA, sideB, Mask(texts, 4), Mask(texts, 5), "", ""];
         }
         for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)
         {
             int[]? numbers = Row(read.Ctr_Int_Variables, c);
             string[]? texts = Row(read.Ctr_String_Variables, c);
             if (numbers is null || texts is null) continue;
-            int capital = Number(numbers, 0), suzerain = Country(Number(numbers, 2));
-            scenario.Ctr_Int_Variables[c] = [capital < 0 || capital >= land ? -1 : capital, Flag(Number(numbers, 1)), suzerain == c ? -1 : suzerain,
-                Math.Clamp(Number(numbers, 3), 0, 4), Math.Clamp(Number(numbers, 4), 0, 4), 0, 0, 0];
-            scenario.Ctr_String_Variables[c] = [Flags(texts, 6), Text(texts, 1), Text(texts, 2), ""];
+            int capital = Number(numbers, ScenarioCountryInt.Capital), suzerain = Country(Number(numbers, ScenarioCountryInt.Suzerain));
+            scenario.Ctr_Int_Variables[c] = ScenarioCountryInt.Row(capital < 0 || capital >= land ? -1 : capital, Flag(Number(numbers, ScenarioCountryInt.Flag)),
+                suzerain == c ? World.NoCountry : suzerain, Math.Clamp(Number(numbers, ScenarioCountryInt.Governance), 0, 4), Math.Clamp(Number(numbers, ScenarioCountryInt.Ideology), 0, 4));
+            scenario.Ctr_String_Variables[c] = [Status(texts, 6), Text(texts, ScenarioCountryText.Name), Text(texts, ScenarioCountryText.Color), ""];
         }
         for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)
-            if (SavedGames.IsOwnVassal(scenario.Ctr_Int_Variables, 2, c)) scenario.Ctr_Int_Variables[c][2] = -1;
+            if (SavedGames.IsOwnVassal(scenario.Ctr_Int_Variables, ScenarioCountryInt.Suzerain, c)) scenario.Ctr_Int_Variables[c][ScenarioCountryInt.Suzerain] = World.NoCountry;
         for (int r = 0; r < land; r++)
         {
             int[]? numbers = r < known ? Row(read.LandReg_Int_Variables, r) : null;
-            int owner = numbers is null ? -1 : numbers is [-2, ..] ? -2 : Country(Number(numbers, 0)), army = Country(Number(numbers, 1));
+            int owner = numbers is null ? World.NoCountry : numbers is [World.NotPlayable, ..] ? World.NotPlayable : Country(Number(numbers, ScenarioLandInt.Owner));
+            int army = Country(Number(numbers, ScenarioLandInt.ArmyOwner));
             // Regions that are younger than the file belong to whom the land around them belongs.
-            if (r >= known && Migration.ParentOf(r) is >= 0 and var parent) owner = scenario.LandReg_Int_Variables[parent][0];
-            bool hasArmy = army >= 0 && Text(Row(read.LandReg_String_Variables, r), 0).StartsWith('+') && owner != -2;
+            if (r >= known && Migration.ParentOf(r) is >= 0 and var parent) owner = scenario.LandReg_Int_Variables[parent][ScenarioLandInt.Owner];
+            bool hasArmy = army >= 0 && Text(Row(read.LandReg_String_Variables, r), ScenarioLandText.Army).StartsWith('+') && owner != World.NotPlayable;
             // Older games kept no occupants.
-            scenario.LandReg_Int_Variables[r] = [owner, army, owner < 0 || numbers is null || version <= 35 ? -1 : Country(Number(numbers, 2)), 0];
+            scenario.LandReg_Int_Variables[r] = [owner, army, owner < 0 || numbers is null || version <= 35 ? World.NoCountry : Country(Number(numbers, ScenarioLandInt.Occupant)), 0];
             scenario.LandReg_String_Variables[r] = [hasArmy ? "+" : "-", ""];
         }
         return scenario;
@@ -107,10 +109,10 @@ public sealed class OwnScenarios(Folders folders)
     static string Without(string side, string other) => string.Concat(side.Zip(other, (here, there) => there == '+' ? '-' : here));
 
     public static int Flag(int flag) => flag >= 0 && flag < World.NumberOfFlags ? flag : -1;
-    static int Country(int country) => country >= 0 && country < World.Scene_NumberOf_Countries ? country : -1;
+    static int Country(int country) => country >= 0 && country < World.Scene_NumberOf_Countries ? country : World.NoCountry;
     static T[]? Row<T>(T[][] rows, int row) => row < rows.Length ? rows[row] : null;
     static int Number(int[]? row, int place) => row is not null && place < row.Length ? row[place] : 0;
     static string Text(string?[]? row, int place) => row is not null && place < row.Length ? row[place] ?? "" : "";
-    static string Flags(string?[]? row, int length) => Text(row, 0).PadRight(length, '-')[..length];
+    static string Status(string?[]? row, int length) => Text(row, 0).PadRight(length, '-')[..length];
     static string Mask(string?[]? row, int place) => Text(row, place).PadRight(World.Scene_NumberOf_Countries, '-')[..World.Scene_NumberOf_Countries];
 }

@@ -58,10 +58,11 @@ sealed class ScenarioTable
         Name(scenario.War_String_Variables, texts.MAP_Scenarios_Official_Wars_Names[map][k]);
         return scenario;
 
+        // In wars the name stands in the same place.
         static void Name(string[][] rows, string[] names)
         {
             for (int i = 0; i < rows.Length; i++)
-                if (rows[i][0][0] == '+') rows[i][1] = names[i];
+                if (rows[i][ScenarioOrganizationText.Status][0] == '+') rows[i][ScenarioOrganizationText.Name] = names[i];
         }
     }
 

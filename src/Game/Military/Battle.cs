@@ -82,7 +82,7 @@ partial class World
         if (Battle_Region_Defender_Controlled_ByEnemy && (attacked.HasTrench || attacked.HasWall)) lostAtOnce++;
         if (Battle_Region_Defender_Controlled_ByEnemy && (attacked.HasBunker || attacked.HasFortress)) lostAtOnce += 2;
 
-        var losses = lossesOfAttack[ComputersPlay ? 2 : HighestTechnology(attacker.Country_ID, 3)];
+        var losses = lossesOfAttack[ComputersPlay ? 2 : HighestTechnology(attacker.Country_ID, TechnologyLine.Tactic)];
         int[] defenders = againstGarrison ? attacked.Garrison_Types : attacked.Divisions_Types;
         float[] bars = againstGarrison ? attacked.Garrison_Bars : attacked.Divisions_Bars;
         bool defends = Battle_Region_Defender_IsArmyOrGarrison != Defence.Nobody;

@@ -117,7 +117,7 @@ partial class World
                 ofClass == 1 ? infantryPower[type]
                 : Take(ref ofClass == 2 ? ref behindGuns : ref behindTanks) ? heavyPower[0][type - 3]
                 : Take(ref tanks) ? heavyPower[1][type - 3]
-                : Take(ref guns) ? heavyPower[ARC_P_ID_Of_Age <= 2 ? 2 : 3][type - 3] : (0, 0);
+                : Take(ref guns) ? heavyPower[ARC_P_ID_Of_Age != GameAge.Around1800 ? 2 : 3][type - 3] : (0, 0);
             side.Class_Power[ofClass] += (basis + perRank * rank) * (int)side.Divisions_Bars[i] / 100;
         }
         side.Morale /= side.UnitsInArmy_Amt;
@@ -145,11 +145,10 @@ partial class World
     int Flanking(int attacker, Site site)
     {
         if (Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(site.Region, site.Ground, attacker) < 2) return 0;
-        return 6 * HighestTechnology(attacker, 4);
+        return 6 * HighestTechnology(attacker, TechnologyLine.Encirclement);
     }
 
     /// <summary>0 for none, up to 3.</summary>
-    int HighestTechnology(int country, int line) => _Data.Ctrs_Technologies_Tree[country][line].AsSpan(0, 3).LastIndexOf('+') + 1;
 
     static int Fortification(Region region, BattleSide attacker)
     {

@@ -20,7 +20,7 @@ partial class World
     }
 
     bool IsAgainstEnemy => Scene_Route_WhatWasBuiltFor == RouteGoal.Enemy;
-    bool IsFreeLand(int x) => LandReg_Owner_Currenting[x] != -2 && !LandArmy_isAlive[x];
+    bool IsFreeLand(int x) => IsPlayable(x) && !LandArmy_isAlive[x];
     static bool IsNearer(int level, int than) => level > 0 && level < than;
     int DivisionsIn(Site site) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(site.Region, site.Ground);
 
@@ -70,7 +70,7 @@ partial class World
             {
                 if (!IsFreeLand(x) || !IsNearer(Lregs_Route_Distance[x], level)) continue;
                 // Where it can't hire any more it goes only in full strength.
-                if (LandReg_Owner_Currenting[r] == -1 || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, x)) return Go(March.Move, Site.Land(r), Site.Land(x));
+                if (LandReg_Owner_Currenting[r] == NoCountry || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, x)) return Go(March.Move, Site.Land(r), Site.Land(x));
                 if (canHire && (DivisionsIn(Site.Land(r)) > enoughDivisions || !IsAgainstEnemy || HiringHelps(r, c, () => DivisionsIn(Site.Land(r)) > enoughDivisions)))
                     return Go(March.Move, Site.Land(r), Site.Land(x));
             }

@@ -8,7 +8,7 @@ partial class World
 
     public bool Region_Do_Check_If_Is_Stepable_For_Country(int _rID, int _cID)
     {
-        if (LandReg_Owner_Currenting[_rID] < 0) return LandReg_Owner_Currenting[_rID] == -1;
+        if (LandReg_Owner_Currenting[_rID] < 0) return LandReg_Owner_Currenting[_rID] == NoCountry;
         int side = SideOf(_rID);
         return side == _cID || Ctrs_Classes[_cID].Octrs_Has_Pass_MySide[side] || IsArmyOf(_rID, _cID);
     }

@@ -67,7 +67,7 @@ partial class World
         BeginRoute(RouteGoal.Enemy);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
-            if (LandReg_Owner_Currenting[r] == -2) continue;
+            if (!IsPlayable(r)) continue;
             routeLandHasPort[r] = LandReg_Owner_Currenting[r] >= 0 && LandReg_Classes[r].HasPort;
             routeLandStepable[r] = Region_Do_Check_If_Is_Stepable_For_Country(r, cID);
             routeLandIsGoal[r] = Region_Do_Check_If_Is_Attackable_For_Country(r, cID);
@@ -109,9 +109,9 @@ partial class World
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
             int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], side = occupant >= 0 ? occupant : owner;
-            if (owner == -2) continue;
+            if (owner == NotPlayable) continue;
             routeLandHasPort[r] = owner >= 0 && LandReg_Classes[r].HasPort;
-            routeLandStepable[r] = owner == -1 || lets[side];
+            routeLandStepable[r] = owner == NoCountry || lets[side];
             routeLandIsGoal[r] = side == cID;
         }
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
@@ -151,7 +151,7 @@ partial class World
     public void Regions_Do_Build_Route_FromSpecial(int _WhatCountryFor_ID, int _SpecialRegion_ID, Ground _SpecialRegion_LandOrSea)
     {
         BeginRoute(RouteGoal.Region);
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++) routeLandStepable[r] = routeLandHasPort[r] = LandReg_Owner_Currenting[r] != -2;
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++) routeLandStepable[r] = routeLandHasPort[r] = IsPlayable(r);
         bool fromLand = _SpecialRegion_LandOrSea == Ground.Land;
         if (fromLand) routeLandStepable[_SpecialRegion_ID] = routeLandHasPort[_SpecialRegion_ID] = false;
         var first = (fromLand ? LandReg_Neighbors : SeaReg_Neighbors)[_SpecialRegion_ID];

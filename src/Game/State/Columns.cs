@@ -7,6 +7,12 @@ public static class GameInt
     public const int Current = 0, Map = 1, Age = 2, Difficulty = 3, Turn = 4, Winner = 5, Mode = 6, Version = 7, LastWar = 8;
 }
 
+/// <summary>Characters of Scene_Game_Params.</summary>
+public static class GameStatus
+{
+    public const int WinnerIsTold = 0, EndIsTold = 1;
+}
+
 /// <summary>Place 0 is Scene_GameMode_ID.</summary>
 public static class RuleSwitch
 {
@@ -31,15 +37,22 @@ public static class OrganizationInt
 
 public static class OrganizationText
 {
-    /// <summary>'+' it exists, its type.</summary>
-    public const int Status = 0;
-    public const int Name = 1, Members = 2, Votes = 3;
+    public const int Status = 0, Name = 1, Members = 2, Votes = 3;
 }
 
-/// <summary>"Since" is the turn of the last change. World.ResearchSlots tells the places 15 to 20 and 37 to 39.</summary>
+/// <summary>Characters of its status.</summary>
+public static class OrganizationStatus
+{
+    public const int Exists = 0, Type = 1;
+}
+
+/// <summary>"Since" is the turn of the last change.</summary>
 public static class CountryInt
 {
     public const int Threat = 0, ThreatSince = 1, Suzerain = 2, Capital = 3, Flag = 4, Opponent = 5, OpponentSince = 6, Governance = 7, Ideology = 8;
+
+    /// <summary>Each is the first of three: turns that are left, line of technologies, step.</summary>
+    public const int Research = 15, SecondResearch = 18, ThirdResearch = 37;
     public const int TurnsOfWarOrPeace = 21, Founded = 22, CapitalSince = 23, ReasonOfCapital = 24, GovernanceSince = 25, IdeologySince = 26;
     public const int LastRebellion = 27, LastRebels = 28, Nation = 29, RebelledAgainst = 30, Id = 31;
     public const int TiredOfWar = 32, TiredOfTaxes = 33, TiredOfDraft = 34, TaxesSince = 35, DraftSince = 36;
@@ -51,9 +64,13 @@ public static class CountryInt
 
 public static class CountryText
 {
-    /// <summary>'+' alive, '+' player, '+' recruits come, law of taxes, law of recruits.</summary>
-    public const int Status = 0;
-    public const int Name = 1, Color = 2;
+    public const int Status = 0, Name = 1, Color = 2;
+}
+
+/// <summary>Characters of its status: '+' or '-', and the levels of both laws.</summary>
+public static class CountryStatus
+{
+    public const int Alive = 0, Player = 1, TakesRecruits = 2, Taxes = 3, Draft = 4;
 }
 
 /// <summary>Masks of a country: a character for each other one.</summary>

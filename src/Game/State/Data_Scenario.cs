@@ -1,33 +1,16 @@
 namespace Game;
 
-/// <summary>The starting position of a game on one map. Members, names and order are those of the file.</summary>
+/// <summary>The starting position of a game on one map. Members, names and order are those of the file; ScenarioColumns.cs tells what stands in the rows.</summary>
 public sealed class Data_Scenario
 {
-    /// <summary>Age, data version.</summary>
     public int[] Scn_Int_Variables = new int[4];
-
-    /// <summary>The name.</summary>
     public string[] Scn_String_Variables = new string[2];
-
-    /// <summary>Flags (exists, alliance, trade, pact, passage, hidden, war, type), name, mask of the members.</summary>
     public string[][] Org_String_Variables = new string[64][];
-
-    /// <summary>The flag.</summary>
     public int[][] Org_Int_Variables = new int[64][];
-
-    /// <summary>"+-------" or "--------", name, masks of both sides.</summary>
     public string[][] War_String_Variables = new string[32][];
-
-    /// <summary>Capital, flag, suzerain, governance, ideology.</summary>
     public int[][] Ctr_Int_Variables = new int[160][];
-
-    /// <summary>Flags (takes part, has a name of its own), that name, colour.</summary>
     public string[][] Ctr_String_Variables = new string[160][];
-
-    /// <summary>"+" where an army stands.</summary>
     public string[][] LandReg_String_Variables = new string[1024][];
-
-    /// <summary>Owner, owner of the army, occupant.</summary>
     public int[][] LandReg_Int_Variables = new int[1024][];
 
     /// <summary>All of it: neither knows of the other's changes.</summary>
@@ -54,15 +37,10 @@ public sealed class Data_Scenario
     }
 }
 
-/// <summary>The countries that the player has made, for all maps. Members, names and order are those of the file.</summary>
+/// <summary>The countries that the player has made, for all maps. Members, names and order are those of the file; ScenarioColumns.cs tells what stands in the rows.</summary>
 public sealed class Data_Countries
 {
-    /// <summary>The data version.</summary>
     public int[] Cls_Int_Variables = new int[2];
-
-    /// <summary>Flag, suzerain (-1), governance, ideology.</summary>
     public int[][] Obj_Int_Variables = new int[160][];
-
-    /// <summary>"+-----" for a country, "------" for a free place; name; colour.</summary>
     public string[][] Obj_String_Variables = new string[160][];
 }

@@ -14,11 +14,11 @@ partial class World
         Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Scene_Country_Currenting_ID;
         Game_Do_Set_Age(ARC_P_ID_Of_Age, "dat");
         for (int k = 0; k < Scene_NumberOf_News; k++) MirrorNews(saves: false, k);
-        Orgs_Is_Alive = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][0]));
-        Orgs_Which_Type = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][1]));
+        Orgs_Is_Alive = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][OrganizationStatus.Exists]));
+        Orgs_Which_Type = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][OrganizationStatus.Type]));
         for (int o = 0; o < Scene_NumberOf_Organizations; o++) MirrorOrganization(saves: false, o);
-        Ctrs_Is_Law_Taxes = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[CountryText.Status][3]));
-        Ctrs_Is_Law_Recruits = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[CountryText.Status][4]));
+        Ctrs_Is_Law_Taxes = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[CountryText.Status][CountryStatus.Taxes]));
+        Ctrs_Is_Law_Recruits = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[CountryText.Status][CountryStatus.Draft]));
         for (int c = 0; c < Scene_NumberOf_Countries; c++) MirrorCountry(saves: false, c);
         for (int c = 0; c < Scene_NumberOf_Countries; c++) RebuildTies(c);
         Countries_Do_Make_Color_Unique();

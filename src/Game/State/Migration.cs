@@ -44,7 +44,7 @@ public static class Migration
 
     static readonly (int From, int To, Step Step)[] shared =
     [
-        (0, 35, (Data_Game game, ref Repairs _) => { foreach (int[] row in game.LandReg_Int_Variables) row[LandInt.Occupant] = -1; }),
+        (0, 35, (Data_Game game, ref Repairs _) => { foreach (int[] row in game.LandReg_Int_Variables) row[LandInt.Occupant] = World.NoCountry; }),
         (36, 37, NoIdentities),
         (38, 38, OneIdentityMoved),
         (39, 39, (Data_Game _, ref Repairs repairs) => repairs.MissingIdentities = repairs.MissingOrganizations = true),
@@ -85,7 +85,7 @@ public static class Migration
         {
             Array.Resize(ref game.Org_Int_Variables[o], 16);
             int[] row = game.Org_Int_Variables[o];
-            row[0] = row[1] = -1;
+            Array.Fill(row, -1, OrganizationInt.Founder, 2);
             Array.Fill(row, (int)Decision.None, OrganizationInt.Offers, 4);
         }
     }
@@ -118,7 +118,10 @@ public static class Migration
         for (int c = 0; c < 160; c++)
         {
             Array.Resize(ref game.Ctrs_Int_Variables[c], 64);
-            new[] { 0, 0, -1, 0, 0, 0, -1, -1, -1, c, 0, 0, 0, 0, 0 }.CopyTo(game.Ctrs_Int_Variables[c], CountryInt.Founded);
+            int[] row = game.Ctrs_Int_Variables[c];
+            Array.Clear(row, CountryInt.Founded, CountryInt.DraftSince + 1 - CountryInt.Founded);
+            row[CountryInt.ReasonOfCapital] = row[CountryInt.LastRebels] = row[CountryInt.Nation] = row[CountryInt.RebelledAgainst] = -1;
+            row[CountryInt.Id] = c;
         }
     }
 
@@ -126,20 +129,26 @@ public static class Migration
     {
         for (int c = 0; c < 160; c++)
         {
-            game.Ctrs_Technologies_Tree[c][11] = "+---";
-            new[] { 0, -1, -1 }.CopyTo(game.Ctrs_Int_Variables[c], World.ResearchSlots[2].Turns);
+            game.Ctrs_Technologies_Tree[c][(int)TechnologyLine.TroopsOfClass1] = "+---";
+            var (turns, line, subLine) = World.ResearchSlots[2];
+            int[] row = game.Ctrs_Int_Variables[c];
+            (row[turns], row[line], row[subLine]) = (0, -1, -1);
         }
     }
 
     static void OrganizationsHaveTypes(Data_Game game, ref Repairs repairs)
     {
         foreach (string[] row in game.Org_String_Variables)
-            if (row[OrganizationText.Status].StartsWith("+-", StringComparison.Ordinal)) row[OrganizationText.Status] = World.SetChar(row[OrganizationText.Status], 1, '0');
+            if (row[OrganizationText.Status].StartsWith("+-", StringComparison.Ordinal)) row[OrganizationText.Status] = World.SetChar(row[OrganizationText.Status], OrganizationStatus.Type, '0');
     }
 
     static void NoGoals(Data_Game game, ref Repairs repairs)
     {
-        foreach (int[] row in game.Ctrs_Int_Variables) new[] { -1, 0, -1, -1, -1, -1, -1 }.CopyTo(row, CountryInt.Goal);
+        foreach (int[] row in game.Ctrs_Int_Variables)
+        {
+            Array.Fill(row, -1, CountryInt.Goal, CountryInt.Formable + 1 - CountryInt.Goal);
+            row[CountryInt.GoalSince] = 0;
+        }
     }
 
     static void NoIdentities(Data_Game game, ref Repairs repairs)
@@ -178,17 +187,18 @@ public static class Migration
         Array.Resize(ref game.LandReg_Float_Variables, count);
         Array.Resize(ref game.LandReg_String_Variables, count);
         Array.Resize(ref game.LandReg_Ideology_Procentage, count);
-        int template = Math.Max(0, Array.FindIndex(game.LandReg_Int_Variables, 0, first, row => row[LandInt.Owner] >= -1));
+        int template = Math.Max(0, Array.FindIndex(game.LandReg_Int_Variables, 0, first, row => row[LandInt.Owner] != World.NotPlayable));
         for (int n = first; n < count; n++)
         {
             bool hasParent = n - first < parents.Length;
             int p = hasParent ? parents[n - first] : template;
             int[] ints = [.. game.LandReg_Int_Variables[p][..9], 0, 0, 0, 0, 0, 0, 0];
             float[] floats = [.. game.LandReg_Float_Variables[p][..3], 0, 0, 0, 0, 0];
-            if (!hasParent) (ints[LandInt.FirstOwner], ints[LandInt.Owner], ints[LandInt.OwnerSince], floats[LandFloat.Population], floats[LandFloat.Stability], floats[LandFloat.WarSupport]) = (0, -1, 0, 500000, 0, 0);
+            if (!hasParent) (ints[LandInt.FirstOwner], ints[LandInt.Owner], ints[LandInt.OwnerSince], floats[LandFloat.Population], floats[LandFloat.Stability], floats[LandFloat.WarSupport]) = (0, World.NoCountry, 0, 500000, 0, 0);
             string[] texts = new string[32], parent = game.LandReg_String_Variables[p];
             Array.Fill(texts, "");
-            foreach (int same in (int[])[2, 3, 4, 5, 14, 15, 16, 17]) texts[same] = parent[same];
+            foreach (int same in (int[])[LandText.Upgrades, LandText.Buildings, LandText.UpgradeLevels, LandText.BuildingHealth, LandText.Missiles, LandText.Planes, 16, 17])
+                texts[same] = parent[same];
             texts[LandText.Army] = "-";
             (game.LandReg_Int_Variables[n], game.LandReg_Float_Variables[n], game.LandReg_String_Variables[n]) = (ints, floats, texts);
             game.LandReg_Ideology_Procentage[n] = [.. game.LandReg_Ideology_Procentage[p]];

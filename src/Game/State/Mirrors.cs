@@ -118,11 +118,11 @@ partial class World
         if (saves)
         {
             if (Ctrs_isAlive[c]) texts[CountryText.Color] = String_Return_Of_Color(Ctrs_Colors[c]);
-            char recruits = texts[CountryText.Status][2] == '+' ? '+' : '-';
+            char recruits = texts[CountryText.Status][CountryStatus.TakesRecruits] == '+' ? '+' : '-';
             texts[CountryText.Status] = $"{(Ctrs_isAlive[c] ? '+' : '-')}{(Ctrs_isPlayer[c] ? '+' : '-')}{recruits}{Ctrs_Is_Law_Taxes[c]}{Ctrs_Is_Law_Recruits[c]}*";
             return;
         }
-        (Ctrs_isAlive[c], Ctrs_isPlayer[c]) = (texts[CountryText.Status][0] == '+', texts[CountryText.Status][1] == '+');
+        (Ctrs_isAlive[c], Ctrs_isPlayer[c]) = (texts[CountryText.Status][CountryStatus.Alive] == '+', texts[CountryText.Status][CountryStatus.Player] == '+');
         if (Ctrs_isAlive[c]) Ctrs_Colors[c] = Color_Return_Of_String(texts[CountryText.Color]);
     }
 

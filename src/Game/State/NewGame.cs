@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>What the player has chosen in the menu. Names and colours are those that the menu shows: they may be other than the scenario's.</summary>
 public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Difficulty, bool[] Players, bool Spectator, string[] Names, string[] Colors)
 {
-    public const int NoFlag = 290;
     static readonly string nobody = new('-', 160);
 
     /// <summary>The first turn of a new game, ready to be saved or loaded.</summary>
@@ -18,10 +17,9 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         for (int r = 0; r < land; r++)
         {
             var region = Scenario.LandReg_Int_Variables[r];
-            if (region[0] >= 0) regions[region[0]]++;
-            if (region[0] >= 0) lives[region[0]] = true;
-            if (region[2] >= 0) lives[region[2]] = true;
-            if (HasArmy(r)) lives[region[1]] = true;
+            if (region[ScenarioLandInt.Owner] is >= 0 and var owner) (regions[owner], lives[owner]) = (regions[owner] + 1, true);
+            if (region[ScenarioLandInt.Occupant] is >= 0 and var occupant) lives[occupant] = true;
+            if (HasArmy(r)) lives[region[ScenarioLandInt.ArmyOwner]] = true;
         }
         SetGame(game, lives);
         SetNews(game);
@@ -35,7 +33,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         return game;
     }
 
-    bool HasArmy(int r) => Scenario.LandReg_String_Variables[r][0].StartsWith('+') && Scenario.LandReg_Int_Variables[r][1] >= 0;
+    bool HasArmy(int r) => Scenario.LandReg_String_Variables[r][ScenarioLandText.Army].StartsWith('+') && Scenario.LandReg_Int_Variables[r][ScenarioLandInt.ArmyOwner] >= 0;
 
     void SetGame(Data_Game game, bool[] lives)
     {
@@ -43,7 +41,10 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         if (!Spectator)
             for (int c = 159; c >= 0; c--)
                 if (lives[c] && Players[c]) first = c;
-        game.Game_Int_Variables = [first, Map, Age, Difficulty, 1, Spectator ? 0 : -1, Spectator ? 1 : 0, World.DataVersion, 0, 0, 0, 0, 0, 0, 0, 0];
+        int[] numbers = game.Game_Int_Variables = new int[16];
+        (numbers[GameInt.Current], numbers[GameInt.Turn], numbers[GameInt.Version]) = (first, 1, World.DataVersion);
+        (numbers[GameInt.Map], numbers[GameInt.Age], numbers[GameInt.Difficulty]) = (Map, Age, Difficulty);
+        (numbers[GameInt.Mode], numbers[GameInt.Winner]) = Spectator ? (GameMode.Watching, 0) : (GameMode.Playing, -1);
         game.Game_String_Variables = [Spectator ? "++" : "--", ""];
     }
 
@@ -56,15 +57,22 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
     {
         for (int o = 0; o < 64; o++)
         {
-            string flags = Scenario.Org_String_Variables[o][0], members = Scenario.Org_String_Variables[o][2];
-            bool exists = flags[0] == '+' && members.Contains('+');
-            char type = flags[7] is '1' or '2' ? flags[7] : '0';
+            string[] texts = Scenario.Org_String_Variables[o];
+            string marks = texts[ScenarioOrganizationText.Status], members = texts[ScenarioOrganizationText.Members];
+            bool exists = marks[ScenarioOrganizationStatus.Exists] == '+' && members.Contains('+');
+            char type = marks[ScenarioOrganizationStatus.Type];
+            if (type is not ('1' or '2')) type = '0';
             // A hidden one makes its pacts and is not there.
-            string status = exists ? $"{(flags[5] == '+' ? '-' : '+')}{type}------" : "--------";
+            string status = exists ? $"{(marks[ScenarioOrganizationStatus.Hidden] == '+' ? '-' : '+')}{type}------" : "--------";
             if (members.Length < 160) members = nobody;
-            game.Org_String_Variables[o] = [status, Scenario.Org_String_Variables[o][1], members, "--------", "--------", "--------", "--------", "--------"];
-            int flag = Scenario.Org_Int_Variables[o][0], none = (int)Decision.None;
-            game.Org_Int_Variables[o] = [-1, -1, flag < 0 ? NoFlag : flag, none, none, none, none, 0, 0, 0, 0, 0, 0, 0, 0, -1];
+            game.Org_String_Variables[o] = [status, texts[ScenarioOrganizationText.Name], members, "--------", "--------", "--------", "--------", "--------"];
+
+            int flag = Scenario.Org_Int_Variables[o][ScenarioOrganizationInt.Flag];
+            int[] numbers = game.Org_Int_Variables[o] = new int[16];
+            Array.Fill(numbers, -1, OrganizationInt.Founder, 2);
+            numbers[OrganizationInt.Flag] = flag < 0 ? World.NoFlag : flag;
+            Array.Fill(numbers, (int)Decision.None, OrganizationInt.Offers, 4);
+            numbers[OrganizationInt.Identity] = -1;
         }
     }
 
@@ -83,9 +91,9 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
 
         int[] numbers = new int[64];
         foreach (int none in nothingYet) numbers[none] = -1;
-        numbers[CountryInt.Capital] = regions > 0 ? scenario[0] : -1;
-        numbers[CountryInt.Flag] = scenario[1] < 0 ? NoFlag : scenario[1];
-        (numbers[CountryInt.Governance], numbers[CountryInt.Ideology], numbers[CountryInt.Id]) = (scenario[3], scenario[4], c);
+        numbers[CountryInt.Capital] = regions > 0 ? scenario[ScenarioCountryInt.Capital] : -1;
+        numbers[CountryInt.Flag] = scenario[ScenarioCountryInt.Flag] is >= 0 and var flag ? flag : World.NoFlag;
+        (numbers[CountryInt.Governance], numbers[CountryInt.Ideology], numbers[CountryInt.Id]) = (scenario[ScenarioCountryInt.Governance], scenario[ScenarioCountryInt.Ideology], c);
         game.Ctrs_Int_Variables[c] = numbers;
 
         float[] stocks = new float[32];
@@ -97,7 +105,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         game.Ctrs_Diplomacy_String_Variables[c] = Texts(32, nobody);
         game.Ctrs_Diplomacy_Int_Variables[c] = Rows(160, () => new int[32]);
         game.Ctrs_Technologies_Tree[c] = Texts(32, "----");
-        game.Ctrs_Technologies_Tree[c][11] = "+---";
+        game.Ctrs_Technologies_Tree[c][(int)TechnologyLine.TroopsOfClass1] = "+---";
         game.Ctrs_Events_String_Variables[c] = Rows(64, () => Texts(32, "------"));
         game.Ctrs_Events_Int_Variables[c] = Rows(64, () => new int[32]);
         game.Ctrs_Events_Float_Variables[c] = Rows(64, () => new float[32]);
@@ -107,7 +115,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
     {
         for (int c = 0; c < 160; c++)
         {
-            int suzerain = Scenario.Ctr_Int_Variables[c][2];
+            int suzerain = Scenario.Ctr_Int_Variables[c][ScenarioCountryInt.Suzerain];
             if (!lives[c] || suzerain < 0 || !lives[suzerain]) continue;
             game.Ctrs_Int_Variables[c][CountryInt.Suzerain] = suzerain;
             Mark(game, suzerain, TieText.Vassals, c);
@@ -125,7 +133,10 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         {
             var region = Scenario.LandReg_Int_Variables[r];
             bool army = HasArmy(r);
-            game.LandReg_Int_Variables[r] = [region[0], region[0], 100, region[1], 1, 0, 0, 0, dice.Below(7), region[2], 0, 0, 0, 0, 0, 0];
+            int[] numbers = game.LandReg_Int_Variables[r] = new int[16];
+            numbers[LandInt.FirstOwner] = numbers[LandInt.Owner] = region[ScenarioLandInt.Owner];
+            (numbers[LandInt.Occupant], numbers[LandInt.OwnerSince]) = (region[ScenarioLandInt.Occupant], 100);
+            (numbers[LandInt.ArmyOwner], numbers[LandInt.ArmyMoves], numbers[LandInt.ArmyPattern]) = (region[ScenarioLandInt.ArmyOwner], 1, dice.Below(7));
             game.LandReg_Float_Variables[r] = [people[r].Population, people[r].Stability, people[r].WarSupport, 0, 0, 0, 0, 0];
             game.LandReg_Ideology_Procentage[r] = people[r].Ideologies;
 
@@ -159,9 +170,9 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
     {
         foreach (string[] war in Scenario.War_String_Variables)
         {
-            if (war[0][0] != '+') continue;
-            foreach (int i in Countries(war[2]))
-                foreach (int j in Countries(war[3]))
+            if (war[ScenarioWarText.Status][0] != '+') continue;
+            foreach (int i in Countries(war[ScenarioWarText.SideA]))
+                foreach (int j in Countries(war[ScenarioWarText.SideB]))
                 {
                     if (Has(game, i, TieText.War, j)) continue;
                     Tie(game, i, j, TieText.War);
@@ -171,30 +182,34 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         }
     }
 
-    // Place of the tie among the organization's flags and in a country's masks, and what it does for the relations.
-    static readonly (int Flag, int Mask, int Relations)[] pacts = [(1, TieText.Alliance, 25), (2, TieText.Trade, 10), (3, TieText.Pact, 5), (4, TieText.Pass, 10)];
+    // Place of the tie in the organization's status and in a country's masks, and what it does for the relations.
+    static readonly (int Mark, int Mask, int Relations)[] pacts =
+    [
+        (ScenarioOrganizationStatus.Alliance, TieText.Alliance, 25), (ScenarioOrganizationStatus.Trade, TieText.Trade, 10),
+        (ScenarioOrganizationStatus.Pact, TieText.Pact, 5), (ScenarioOrganizationStatus.Pass, TieText.Pass, 10),
+    ];
 
     void SetPacts(Data_Game game)
     {
         foreach (string[] organization in Scenario.Org_String_Variables)
         {
-            string flags = organization[0];
-            if (flags[0] != '+') continue;
-            int[] members = [.. Countries(organization[2])];
+            string marks = organization[ScenarioOrganizationText.Status];
+            if (marks[ScenarioOrganizationStatus.Exists] != '+') continue;
+            int[] members = [.. Countries(organization[ScenarioOrganizationText.Members])];
             foreach (int i in members)
                 foreach (int j in members)
                 {
                     if (i == j || Has(game, i, TieText.War, j)) continue;
-                    if (flags[6] == '+')
+                    if (marks[ScenarioOrganizationStatus.War] == '+')
                     {
                         Tie(game, i, j, TieText.War);
                         Relate(game, i, j, -50);
                         game.Ctrs_Diplomacy_Int_Variables[i][j][PairInt.WhoBeganWar] = game.Ctrs_Diplomacy_Int_Variables[j][i][PairInt.WhoBeganWar] = i;
                         continue;
                     }
-                    foreach (var (flag, mask, relations) in pacts)
+                    foreach (var (mark, mask, relations) in pacts)
                     {
-                        if (flags[flag] != '+' || Has(game, i, mask, j) || flag == 1 && IsVassal(i, j)) continue;
+                        if (marks[mark] != '+' || Has(game, i, mask, j) || mask == TieText.Alliance && IsVassal(i, j)) continue;
                         Tie(game, i, j, mask);
                         Relate(game, i, j, relations);
                     }
@@ -202,7 +217,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         }
     }
 
-    bool IsVassal(int i, int j) => Scenario.Ctr_Int_Variables[i][2] == j || Scenario.Ctr_Int_Variables[j][2] == i;
+    bool IsVassal(int i, int j) => Scenario.Ctr_Int_Variables[i][ScenarioCountryInt.Suzerain] == j || Scenario.Ctr_Int_Variables[j][ScenarioCountryInt.Suzerain] == i;
     static IEnumerable<int> Countries(string mask) => Enumerable.Range(0, mask.Length).Where(c => mask[c] == '+');
     static bool Has(Data_Game game, int i, int mask, int j) => game.Ctrs_Diplomacy_String_Variables[i][mask][j] == '+';
 

@@ -25,7 +25,7 @@ public sealed record People(float Population, float Stability, float WarSupport,
     }
 
     static int Ideology(Data_Scenario scenario, int region) =>
-        scenario.LandReg_Int_Variables[region][0] is >= 0 and var owner ? scenario.Ctr_Int_Variables[owner][4] : -1;
+        scenario.LandReg_Int_Variables[region][ScenarioLandInt.Owner] is >= 0 and var owner ? scenario.Ctr_Int_Variables[owner][ScenarioCountryInt.Ideology] : -1;
 
     static void Lean(float[] shares, int ideology, Dice dice)
     {

@@ -97,7 +97,7 @@ partial class World
         if (LandArmy_isAlive[r]) Ctrs_Armies[LandArmy_Owner_Currenting[r]]++;
         int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], zone = Lregs_LandZones_IDs[r];
         LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
-        if (owner == -2 && zone >= 0) Map_MapZones_MaxRegions_Playable[zone]--;
+        if (owner == NotPlayable && zone >= 0) Map_MapZones_MaxRegions_Playable[zone]--;
         CountHolding(r, 1);
     }
 }

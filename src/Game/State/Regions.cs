@@ -7,11 +7,13 @@ partial class World
 {
     public readonly Region[] LandReg_Classes = Fill(Maps[map].Land, () => new Region()), SeaReg_Classes = Fill(Maps[map].Sea, () => new Region());
 
-    /// <summary>A country; -1 neutral or ruined land; -2 land that nobody can enter.</summary>
+    /// <summary>Owners that are no country: of neutral or ruined land, and of land outside the game, which nobody can enter.</summary>
+    public const int NoCountry = -1, NotPlayable = -2;
+
     public readonly int[] LandReg_Owner_Currenting = new int[Maps[map].Land], LandReg_Owner_First = new int[Maps[map].Land];
     public readonly int[] LandReg_Owner_LastChange = new int[Maps[map].Land], LandReg_OccupiedTurn_ID = new int[Maps[map].Land];
 
-    /// <summary>-1: not occupied. Who controls the region is its occupant, or else its owner.</summary>
+    /// <summary>NoCountry: not occupied. Who controls the region is its occupant, or else its owner.</summary>
     public readonly int[] LandReg_Occupant_Current = new int[Maps[map].Land], LandReg_Controller_ID = new int[Maps[map].Land];
 
     public readonly float[] LandReg_Population = new float[Maps[map].Land], LandReg_Stability = new float[Maps[map].Land],

@@ -96,10 +96,10 @@ public static class SavedGames
     static void CheckTexts(Data_Game game, int land)
     {
         bool AreHomes(string homes) => Enumerable.Range(0, World.Scene_NumberOf_Divisions).All(i => NumberText.Int_Do_Get_Subject_From_RefString_neone(4, i, homes) < land);
-        foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][3] is >= '0' and <= '3' && row[CountryText.Status][4] is >= '0' and <= '3', "a country's status");
+        foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3' && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
         foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
             for (int mask = 0; mask < 7; mask++) Require(row[mask].Length >= 160, "a country's ties");
-        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status].Length >= 2 && (row[OrganizationText.Status][0] != '+' || row[OrganizationText.Members].Length >= 160), "an organization");
+        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status].Length >= 2 && (row[OrganizationText.Status][OrganizationStatus.Exists] != '+' || row[OrganizationText.Members].Length >= 160), "an organization");
         for (int k = 0; k < 32; k++) Require(game.News_Int_Variables[k][NewsInt.Id] == 0 || game.News_String_Variables[k][NewsText.Status].Length >= 4 && game.News_String_Variables[k][NewsText.Votes].Length >= 160, "the news");
         foreach (string[] lines in game.Ctrs_Technologies_Tree) Require(lines[..32].All(line => line.Length >= 4), "a country's technologies");
         foreach (string[] row in game.LandReg_String_Variables)
@@ -134,7 +134,7 @@ public static class SavedGames
         for (int r = 0; r < land; r++)
         {
             int[] row = game.LandReg_Int_Variables[r];
-            Require(row[LandInt.FirstOwner] is >= -2 and < 160 && row[LandInt.Owner] is >= -2 and < 160 && row[LandInt.Occupant] is >= -1 and < 160, "the owner of a region");
+            Require(row[LandInt.FirstOwner] is >= World.NotPlayable and < 160 && row[LandInt.Owner] is >= World.NotPlayable and < 160 && row[LandInt.Occupant] is >= -1 and < 160, "the owner of a region");
             // An army that belongs to nobody is none.
             if (row[LandInt.ArmyOwner] is < 0 or >= 160) game.LandReg_String_Variables[r][LandText.Army] = "-";
         }
@@ -164,7 +164,7 @@ public static class SavedGames
     {
         foreach (var (place, lowest, count) in ofCountries) Require(place >= row.Length || row[place] >= lowest && row[place] < count, "a country");
         Require(row[CountryInt.Capital] >= -1 && row[CountryInt.Capital] < land, "a capital");
-        if (row[CountryInt.Flag] >= World.NumberOfFlags) row[CountryInt.Flag] = Game.NewGame.NoFlag;
+        if (row[CountryInt.Flag] >= World.NumberOfFlags) row[CountryInt.Flag] = World.NoFlag;
         foreach (var (turns, line, subLine) in World.ResearchSlots)
             Require(subLine >= row.Length || row[line] == -1 || row[line] is >= 0 and < 32 && row[subLine] >= 0 && row[subLine] < technologies[row[line]].Length, "a country's research");
         if (CountryInt.Goal >= row.Length) return;

@@ -2,6 +2,24 @@ using Engine;
 
 namespace Game;
 
+/// <summary>Values of Scene_GameMode_ID: the player leads countries, or only watches.</summary>
+public static class GameMode
+{
+    public const int Playing = 0, Watching = 1;
+}
+
+/// <summary>Values of Scene_Difficulty_ID.</summary>
+public static class GameDifficulty
+{
+    public const int Easy = 0, Middle = 1, Hard = 2;
+}
+
+/// <summary>Values of ARC_P_ID_Of_Age.</summary>
+public static class GameAge
+{
+    public const int Modern = 0, WW2 = 1, WW1 = 2, Around1800 = 3;
+}
+
 // The running game as a whole: which map, turn, mode, and who plays.
 public sealed partial class World(int map, Dice dice)
 {
@@ -57,13 +75,11 @@ public sealed partial class World(int map, Dice dice)
     /// <summary>-1: nobody has won yet.</summary>
     public int Scene_Winner_ID;
 
-    /// <summary>0: the player leads countries; 1: he watches.</summary>
     public int Scene_GameMode_ID;
 
-    /// <summary>'+' the winner has been told, '+' play goes on after that.</summary>
+    /// <summary>'+' or '-' for each of GameStatus. After its end has been told the game can go on.</summary>
     public string Scene_Game_Params = "--";
 
-    /// <summary>The age of the game, 0 (today) to 3.</summary>
     public int ARC_P_ID_Of_Age;
 
     /// <summary>Rules that the player bends, by the places of RuleSwitch.</summary>

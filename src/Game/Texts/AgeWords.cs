@@ -6,7 +6,7 @@ namespace Game;
 partial class LanguageScr
 {
     /// <summary>The first technology of troops: three kinds of three levels.</summary>
-    const int FirstOfTroops = 33;
+    const int FirstOfTroops = 3 * (int)TechnologyLine.TroopsOfClass1;
 
     // The catalogues of the region panel.
     public readonly Label[] CH_P_M_AddUpgrades_Upgrades_Names = Labels(8), CH_P_M_BuildBuildings_Buildings_Names = Labels(6);
@@ -20,13 +20,13 @@ partial class LanguageScr
     public void Language_Do_CorrectForAge()
     {
         int age = world.ARC_P_ID_Of_Age;
-        if (age is < 0 or > 3) return;
+        if (age is < GameAge.Modern or > GameAge.Around1800) return;
 
         (string[] Titles, string[] Descriptions) infantry = (Technologies_Titles_L_Troops_I_Ss, Technologies_DescriptionsL_Troops_I_Ss),
             artillery = (Technologies_Titles_L_Troops_A_Ss, Technologies_DescriptionsL_Troops_A_Ss),
             tanks = (Technologies_Titles_L_Troops_T_Ss, Technologies_DescriptionsL_Troops_T_Ss),
             cavalry = (Technologies_Titles_L_Troops_C_Ss, Technologies_DescriptionsL_Troops_C_Ss);
-        var troops = age == 3 ? new[] { infantry, cavalry, artillery } : [infantry, artillery, tanks];
+        var troops = age == GameAge.Around1800 ? new[] { infantry, cavalry, artillery } : [infantry, artillery, tanks];
         for (int kind = 0; kind < 3; kind++)
         {
             Array.Copy(troops[kind].Titles, 0, Technologies_Titles_Ss, FirstOfTroops + 3 * kind, 3);
@@ -42,17 +42,17 @@ partial class LanguageScr
 
         var (troopTitles, buildings) = age switch
         {
-            0 => (CH_P_HireTroops_SubTitles_Modern_Ss, Buildings_Modern_Ss),
-            1 => (CH_P_HireTroops_SubTitles_WW2_Ss, Buildings_WW2_Ss),
-            2 => (CH_P_HireTroops_SubTitles_WW1_Ss, Buildings_WW1_Ss),
+            GameAge.Modern => (CH_P_HireTroops_SubTitles_Modern_Ss, Buildings_Modern_Ss),
+            GameAge.WW2 => (CH_P_HireTroops_SubTitles_WW2_Ss, Buildings_WW2_Ss),
+            GameAge.WW1 => (CH_P_HireTroops_SubTitles_WW1_Ss, Buildings_WW1_Ss),
             _ => (CH_P_HireTroops_SubTitles_1800_Ss, Buildings_1800_Ss),
         };
         Say(CH_P_M_HT_Titles_TXTs, troopTitles);
         Say(CH_P_M_BuildBuildings_Buildings_Names, buildings);
-        if (age > 1) return;
+        if (age > GameAge.WW2) return;
 
         // Only these ages fly.
-        bool isModern = age == 0;
+        bool isModern = age == GameAge.Modern;
         Say(CH_P_M_AM_Titles_TXTs, isModern ? CH_P_AddMissiles_SubTitles_Modern_Ss : CH_P_AddMissiles_SubTitles_WW2_Ss);
         Say(CH_P_M_AP_Titles_TXTs, isModern ? CH_P_AddPlanes_SubTitles_Modern_Ss : CH_P_AddPlanes_SubTitles_WW2_Ss);
         Say(CH_P_M_AM_Missiles_Names, isModern ? Missiles_Modern_Ss : Missiles_WW2_Ss);

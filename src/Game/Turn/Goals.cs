@@ -65,7 +65,7 @@ partial class World
 
     public bool Country_Do_Check_If_Has_Goaled_Certain_Region(int cID, int rID)
     {
-        if (LandReg_Owner_Currenting[rID] == -2) return false;
+        if (!IsPlayable(rID)) return false;
         var country = Ctrs_Classes[cID];
         return country.GoalType switch
         {
@@ -82,8 +82,6 @@ partial class World
     public int Country_Do_Check_HowMany_Goaled_Regions_Need(int _cID) => Ctrs_Classes[_cID].GoalType == CountryGoalType.ProvokeRebellion
         ? AimsOf(_cID).Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total)
         : GoalRegions(_cID).Count(IsPlayable);
-
-    bool IsPlayable(int r) => LandReg_Owner_Currenting[r] != -2;
 
     /// <summary>How many regions of one country's goal the other owns; only goals of plans name single regions.</summary>
     public int Country_Do_Check_HowMany_Goaled_Regions_Has(int _a, int _b) =>

@@ -56,6 +56,6 @@ partial class World
         }
 
         // Turn 0: there was none before.
-        bool Mind(int lastChange) => Ctrs_isPlayer[c] && Scene_GameMode_ID == 0 && lastChange > 0 && Game_Do_ShowHowManyTurnsAgo(lastChange) <= 1;
+        bool Mind(int lastChange) => Ctrs_isPlayer[c] && Scene_GameMode_ID == GameMode.Playing && lastChange > 0 && Game_Do_ShowHowManyTurnsAgo(lastChange) <= 1;
     }
 }

@@ -15,7 +15,7 @@ partial class World
         Ctrs_Profit_Recruits_All = new float[Scene_NumberOf_Countries];
 
     /// <summary>A player can pause recruiting.</summary>
-    public bool TakesRecruits(int country) => _Data.Ctrs_String_Variables[country][CountryText.Status][2] != '-';
+    public bool TakesRecruits(int country) => _Data.Ctrs_String_Variables[country][CountryText.Status][CountryStatus.TakesRecruits] != '-';
 
     public void Country_Do_Count_Profit(int c)
     {
@@ -24,8 +24,8 @@ partial class World
         var (recruitsGold, recruitsProvision) = UpkeepOfRecruits(Recruits(c));
         var (tradeGold, tradeProvision) = EarnFromTrade(c);
         int regions = Ctrs_Regions_Under_Control[c];
-        float lawsGold = regions * Ctrs_Is_Law_Taxes[c] switch { '1' => B_Profit_Laws_Gold_I, '2' => B_Profit_Laws_Gold_II, '3' => B_Profit_Laws_Gold_III, _ => 0 };
-        float lawsRecruits = regions * Ctrs_Is_Law_Recruits[c] switch { '1' => B_Profit_Laws_Recruits_I, '2' => B_Profit_Laws_Recruits_II, '3' => B_Profit_Laws_Recruits_III, _ => 0 };
+        float lawsGold = regions * TaxesOf(c) switch { 1 => B_Profit_Laws_Gold_I, 2 => B_Profit_Laws_Gold_II, 3 => B_Profit_Laws_Gold_III, _ => 0 };
+        float lawsRecruits = regions * DraftOf(c) switch { 1 => B_Profit_Laws_Recruits_I, 2 => B_Profit_Laws_Recruits_II, 3 => B_Profit_Laws_Recruits_III, _ => 0 };
 
         (gold, provision) = (Changed(Balance.Buildings, gold), Changed(Balance.Buildings, provision));
         (tradeGold, tradeProvision) = (Changed(Balance.Trade, tradeGold), Changed(Balance.Trade, tradeProvision));

@@ -56,7 +56,7 @@ partial class World
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
             int owner = LandReg_Owner_Currenting[r], controller = LandReg_Controller_ID[r];
-            if (Lregs_LocationBelong_Nations_IDs[r] != nation || owner == -2 || controller < -1 || owner == i) continue;
+            if (Lregs_LocationBelong_Nations_IDs[r] != nation || owner == NotPlayable || owner == i) continue;
             if (against >= 0 && (owner != against || LandReg_Occupant_Current[r] >= 0)) continue;
             Region_Do_Change_Owner(false, r, i, owner);
             if (against == Everybody && controller >= 0 && controller != patron && controller != i && Ctrs_isAlive[controller] && !Ctrs_Classes[i].Octrs_Has_War[controller])

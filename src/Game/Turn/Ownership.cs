@@ -3,12 +3,14 @@ namespace Game;
 // Who owns a land region, and who occupies it. Nothing else moves land between countries, and every counter moves with it.
 partial class World
 {
+    public bool IsPlayable(int r) => LandReg_Owner_Currenting[r] != NotPlayable;
+
     public void Region_Do_Occupy(int _rID, int _occupantID)
     {
         int before = LandReg_Occupant_Current[_rID];
         if (before == _occupantID) return;
         // Who comes back to his own land only ends the occupation.
-        Hold(_rID, LandReg_Owner_Currenting[_rID], _occupantID == LandReg_Owner_Currenting[_rID] ? -1 : _occupantID);
+        Hold(_rID, LandReg_Owner_Currenting[_rID], _occupantID == LandReg_Owner_Currenting[_rID] ? NoCountry : _occupantID);
         DieWithoutLand(before);
     }
 
@@ -16,12 +18,12 @@ partial class World
     {
         int before = LandReg_Occupant_Current[_rID];
         if (before < 0) return;
-        Hold(_rID, LandReg_Owner_Currenting[_rID], -1);
+        Hold(_rID, LandReg_Owner_Currenting[_rID], NoCountry);
         DieWithoutLand(before);
     }
 
     /// <param name="_IsAgressive">A player took it in a battle.</param>
-    /// <param name="_Owner_New">-1 leaves it to nobody, in ruins.</param>
+    /// <param name="_Owner_New">NoCountry leaves it to nobody, in ruins.</param>
     /// <param name="_Owner_Previous">For who reads the call: the region itself knows its owner.</param>
     public void Region_Do_Change_Owner(bool _IsAgressive, int _rID, int _Owner_New, int _Owner_Previous)
     {
@@ -32,10 +34,10 @@ partial class World
             return;
         }
         bool wasCapital = previous >= 0 && CapitalOf(previous) == _rID, isFirst = next >= 0 && Ctrs_Regions_DeJure[next] == 0;
-        Hold(_rID, next, -1);
+        Hold(_rID, next, NoCountry);
 
         if (wasCapital) ChangeCapital(previous, CapitalChange.Lost);
-        if (wasCapital && _IsAgressive && Scene_GameMode_ID == 0 && Ctrs_isPlayer[previous]) Country_Do_Add_Event_FromSelf(Notice.CapitalLost, previous, Mood.Bad);
+        if (wasCapital && _IsAgressive && Scene_GameMode_ID == GameMode.Playing && Ctrs_isPlayer[previous]) Country_Do_Add_Event_FromSelf(Notice.CapitalLost, previous, Mood.Bad);
         if (isFirst) ChangeCapital(next, CapitalChange.First);
 
         // Only now, or the new owner could die of an occupation that ends because the land becomes his.
@@ -50,7 +52,7 @@ partial class World
         Country_Do_Reset_Capital(country);
     }
 
-    /// <summary>Gives the region to an owner and an occupant (-1: none), with all that is counted of it.</summary>
+    /// <summary>Gives the region to an owner and an occupant (NoCountry: none), with all that is counted of it.</summary>
     void Hold(int r, int owner, int occupant)
     {
         CountHolding(r, -1);

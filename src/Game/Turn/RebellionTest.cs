@@ -13,7 +13,7 @@ partial class World
         int since = Game_Do_ShowHowManyTurnsAgo(Ctrs_Classes[c].Ctr_TurnOf_Rebellion_AginstMe);
         if (!(isRestless && since >= 4) && !rebellions.Any(row => Ctrs_Stability[c] <= row.Stability && since >= row.Turns)) return;
         Rebel(c);
-        if (dice.From(0, 101) >= 77 && Scene_Difficulty_ID == 2) Rebel(c);
+        if (dice.From(0, 101) >= 77 && Scene_Difficulty_ID == GameDifficulty.Hard) Rebel(c);
     }
 
     void Rebel(int c)

@@ -1,10 +1,17 @@
 namespace Game;
 
+/// <summary>Lines of technologies, each in its place of a country's tree. Around 1800 troops of class 2 are cavalry and those of class 3 guns, later guns and tanks.</summary>
+public enum TechnologyLine
+{
+    Upgrades, Buildings, Morale, Tactic, Encirclement, Plains, Mountains, Taxes, Propaganda, Colonization, Decolonization, TroopsOfClass1, TroopsOfClass2, TroopsOfClass3,
+}
+
 // Three slots of research: how many turns are left, which line of technologies, which of that line.
 partial class World
 {
     /// <summary>Where the three numbers of each slot stand in the country's row. A line of -1 is a free slot.</summary>
-    public static readonly (int Turns, int Line, int SubLine)[] ResearchSlots = [(15, 16, 17), (18, 19, 20), (37, 38, 39)];
+    public static readonly (int Turns, int Line, int SubLine)[] ResearchSlots =
+        Array.ConvertAll([CountryInt.Research, CountryInt.SecondResearch, CountryInt.ThirdResearch], first => (first, first + 1, first + 2));
 
     /// <summary>The country in turn has just completed something.</summary>
     public bool TRN_P_TechnologyResearched;
@@ -16,51 +23,61 @@ partial class World
         {
             row[turns]--;
             if (row[turns] != 0 || row[line] == -1) continue;
-            SetTechnology(c, row[line], row[subLine], '+');
+            SetTechnology(c, (TechnologyLine)row[line], row[subLine], '+');
             TRN_P_TechnologyResearched = true;
             (row[turns], row[line], row[subLine]) = (0, -1, -1);
         }
     }
 
-    public void SetTechnology(int c, int line, int subLine, char state)
+    public void SetTechnology(int c, TechnologyLine line, int subLine, char state)
     {
-        ref string technologies = ref _Data.Ctrs_Technologies_Tree[c][line];
+        ref string technologies = ref _Data.Ctrs_Technologies_Tree[c][(int)line];
         technologies = SetChar(technologies, subLine, state);
     }
 
     /// <summary>'-' unknown, '*' in research, '+' known.</summary>
-    public char Technology(int c, int line, int subLine) => _Data.Ctrs_Technologies_Tree[c][line][subLine];
+    public char Technology(int c, TechnologyLine line, int subLine) => _Data.Ctrs_Technologies_Tree[c][(int)line][subLine];
+
+    /// <param name="subLine">0 to 2: I to III.</param>
+    public bool Knows(int c, TechnologyLine line, int subLine = 0) => Technology(c, line, subLine) == '+';
+
+    /// <summary>How far it has come in that line: 0 to 3.</summary>
+    int HighestTechnology(int c, TechnologyLine line) => _Data.Ctrs_Technologies_Tree[c][(int)line].AsSpan(0, 3).LastIndexOf('+') + 1;
 
     /// <summary>What it is built on isn't known yet.</summary>
-    public bool Country_Do_Check_IfTechnology_IsBlocked(int c, int line, int subLine) => (line, subLine) switch
+    public bool Country_Do_Check_IfTechnology_IsBlocked(int c, TechnologyLine line, int subLine) => (line, subLine) switch
     {
-        (12, 0) => Technology(c, 11, 1) != '+',
-        (13, 0) => Technology(c, 12, 0) != '+',
-        (12 or 13, > 1) or (_, 0) => false,
-        _ => Technology(c, line, subLine - 1) != '+',
+        (TechnologyLine.TroopsOfClass2, 0) => !Knows(c, TechnologyLine.TroopsOfClass1, 1),
+        (TechnologyLine.TroopsOfClass3, 0) => !Knows(c, TechnologyLine.TroopsOfClass2),
+        (TechnologyLine.TroopsOfClass2 or TechnologyLine.TroopsOfClass3, > 1) or (_, 0) => false,
+        _ => !Knows(c, line, subLine - 1),
     };
 
     // What the computer wants, best first.
-    static readonly (int Line, int SubLine)[] wantedTechnologies = [(11, 1), (12, 0), (11, 2), (13, 0), (12, 1), (13, 1)];
+    static readonly (TechnologyLine Line, int SubLine)[] wantedTechnologies =
+    [
+        (TechnologyLine.TroopsOfClass1, 1), (TechnologyLine.TroopsOfClass2, 0), (TechnologyLine.TroopsOfClass1, 2),
+        (TechnologyLine.TroopsOfClass3, 0), (TechnologyLine.TroopsOfClass2, 1), (TechnologyLine.TroopsOfClass3, 1),
+    ];
 
     public void Country_Do_ResearchTechnologies(int c)
     {
         if (!CanResearchMore(c)) return;
         foreach (var (line, subLine) in wantedTechnologies)
         {
-            bool isFree = (line, subLine) == (11, 1) || !Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine);
+            bool isFree = (line, subLine) == (TechnologyLine.TroopsOfClass1, 1) || !Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine);
             if (Technology(c, line, subLine) != '-' || !isFree) continue;
             BeginResearch(c, line, subLine);
             return;
         }
     }
 
-    void BeginResearch(int c, int line, int subLine)
+    void BeginResearch(int c, TechnologyLine line, int subLine)
     {
         int[] row = _Data.Ctrs_Int_Variables[c];
         var slot = ResearchSlots.First(slot => row[slot.Line] == -1);
         SetTechnology(c, line, subLine, '*');
-        (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (B_Price_Technologies_Turn[line][subLine], line, subLine);
+        (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (B_Price_Technologies_Turn[(int)line][subLine], (int)line, subLine);
     }
 
     /// <summary>Two technologies at a time, three under fascism.</summary>
@@ -68,11 +85,11 @@ partial class World
 
     /// <summary>The player's order. What takes no turns, or nothing at all with the arcade switch, is known at once.</summary>
     /// <returns>False when there isn't enough gold.</returns>
-    public bool StartResearch(int c, int line, int subLine)
+    public bool StartResearch(int c, TechnologyLine line, int subLine)
     {
         if (Technology(c, line, subLine) != '-' || Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine) || !CanResearchMore(c)) return true;
-        int price = B_Price_Technologies_Gold[line][subLine];
-        if (ARC_P_Functions_Marks_Bools[RuleSwitch.ResearchAtOnce] || B_Price_Technologies_Turn[line][subLine] < 1)
+        int price = B_Price_Technologies_Gold[(int)line][subLine];
+        if (ARC_P_Functions_Marks_Bools[RuleSwitch.ResearchAtOnce] || B_Price_Technologies_Turn[(int)line][subLine] < 1)
         {
             SetTechnology(c, line, subLine, '+');
             return true;
@@ -83,14 +100,14 @@ partial class World
     }
 
     /// <summary>What was paid is gone.</summary>
-    public void CancelResearch(int c, int line, int subLine)
+    public void CancelResearch(int c, TechnologyLine line, int subLine)
     {
         SetTechnology(c, line, subLine, '-');
         int[] row = _Data.Ctrs_Int_Variables[c];
         foreach (var slot in ResearchSlots)
-            if ((row[slot.Line], row[slot.SubLine]) == (line, subLine)) (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (0, -1, -1);
+            if ((row[slot.Line], row[slot.SubLine]) == ((int)line, subLine)) (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (0, -1, -1);
     }
 
-    public int ResearchTurnsLeft(int c, int line, int subLine) =>
-        ResearchSlots.Where(slot => (_Data.Ctrs_Int_Variables[c][slot.Line], _Data.Ctrs_Int_Variables[c][slot.SubLine]) == (line, subLine)).Select(slot => _Data.Ctrs_Int_Variables[c][slot.Turns]).FirstOrDefault();
+    public int ResearchTurnsLeft(int c, TechnologyLine line, int subLine) =>
+        ResearchSlots.Where(slot => (_Data.Ctrs_Int_Variables[c][slot.Line], _Data.Ctrs_Int_Variables[c][slot.SubLine]) == ((int)line, subLine)).Select(slot => _Data.Ctrs_Int_Variables[c][slot.Turns]).FirstOrDefault();
 }

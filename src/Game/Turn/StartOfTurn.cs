@@ -35,10 +35,10 @@ partial class World
     void ReadTechnologies(int c)
     {
         string[] tree = _Data.Ctrs_Technologies_Tree[c];
-        moraleBonus = tree[2][2] == '+' ? 24 : tree[2][1] == '+' ? 16 : tree[2][0] == '+' ? 8 : 0;
-        ReadLine(TRN_P_Technologies_TT_1, tree[11], 3);
-        ReadLine(TRN_P_Technologies_TT_2, tree[12], 2);
-        ReadLine(TRN_P_Technologies_TT_3, tree[13], 2);
+        moraleBonus = 8 * HighestTechnology(c, TechnologyLine.Morale);
+        ReadLine(TRN_P_Technologies_TT_1, tree[(int)TechnologyLine.TroopsOfClass1], 3);
+        ReadLine(TRN_P_Technologies_TT_2, tree[(int)TechnologyLine.TroopsOfClass2], 2);
+        ReadLine(TRN_P_Technologies_TT_3, tree[(int)TechnologyLine.TroopsOfClass3], 2);
 
         // Who knows a later one can hire all before it.
         static void ReadLine(bool[] canHire, string line, int count)

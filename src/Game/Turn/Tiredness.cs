@@ -33,12 +33,12 @@ partial class World
 
     int ChangeByTaxes(int c, Country country)
     {
-        int law = Ctrs_Is_Law_Taxes[c] - '0';
+        int law = TaxesOf(c);
         if (law == 0) return -dice.From(13, 26);
         if (law == 1) return -dice.From(6, 14);
         foreach (var row in tiringTaxes)
             if (row.Law == law && Scene_Turn_ID - country.Ctr_TurnOf_Taxes_Change == row.Turn && country.Ctr_TiredOf_taxes <= row.UpTo)
-                return Scene_Difficulty_ID == 2 ? dice.From(row.FromHard, row.ToHard) : dice.From(row.From, row.To);
+                return Scene_Difficulty_ID == GameDifficulty.Hard ? dice.From(row.FromHard, row.ToHard) : dice.From(row.From, row.To);
         return 0;
     }
 }

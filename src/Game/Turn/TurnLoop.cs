@@ -83,8 +83,8 @@ partial class World
     /// <returns>The last step, if play ends at this country.</returns>
     TurnStep? WhoStops(int c, bool isFullRound)
     {
-        bool alive = Ctrs_isAlive[c], goesOn = Scene_Game_Params[1] == '+', nobodyLives = Scene_NumberOf_Countries_Alive <= 0, noPlayers = Scene_NumberOf_Players_Alive <= 0;
-        if (Scene_GameMode_ID == 1) return TRN_P_Turn_Stopped && alive ? TurnStep.PlayerBegins : nobodyLives ? TurnStep.NobodyIsLeft : null;
+        bool alive = Ctrs_isAlive[c], goesOn = Scene_Game_Params[GameStatus.EndIsTold] == '+', nobodyLives = Scene_NumberOf_Countries_Alive <= 0, noPlayers = Scene_NumberOf_Players_Alive <= 0;
+        if (Scene_GameMode_ID == GameMode.Watching) return TRN_P_Turn_Stopped && alive ? TurnStep.PlayerBegins : nobodyLives ? TurnStep.NobodyIsLeft : null;
         if (alive && (Ctrs_isPlayer[c] || c == TRN_P_WhoIs_Initsiator)) return TurnStep.PlayerBegins;
         if (alive && goesOn && noPlayers && Ctrs_Regions_Under_Control[TRN_P_WhoIs_Initsiator] <= 0) return TurnStep.PlayerBegins;
         if (!goesOn && (noPlayers && Ctrs_isPlayer[c] || nobodyLives && c == TRN_P_WhoIs_Initsiator)) return TurnStep.NobodyIsLeft;

@@ -7,6 +7,6 @@ partial class World
     {
         if (c < 0 || Scene_Winner_ID != -1 || Ctrs_Enemies[c] >= 1 || Ctrs_Regions_DeJure[c] < Scene_Regions_For_Victory) return;
         Scene_Winner_ID = c;
-        Scene_Game_Params = SetChar(Scene_Game_Params, 0, '-');
+        Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, '-');
     }
 }

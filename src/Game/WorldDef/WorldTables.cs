@@ -9,6 +9,9 @@ partial class World
     /// <summary>Flags are numbered from 0 to this.</summary>
     public const int NumberOfFlags = 1237;
 
+    /// <summary>The white flag of who has none.</summary>
+    public const int NoFlag = 290;
+
     // A place that this map doesn't use isn't set, and holds an empty record.
     public readonly bool[] IdnOrgs_IsSet = new bool[Scene_NumberOf_OrganizationIdentities], IdnCtrs_IsSet = new bool[Scene_NumberOf_CountryIdentities],
         RebCtrs_IsSet = new bool[Scene_NumberOf_Rebellions], FrmCtrs_IsSet = new bool[Scene_NumberOf_FormableCountries];

@@ -6,7 +6,7 @@ namespace Game;
 sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
 {
     // Places in the flags of an organization. The four pacts and war exclude each other.
-    const int firstPact = 1, lastPact = 4, isHidden = 5, atWar = 6, type = 7;
+    const int firstPact = ScenarioOrganizationStatus.Alliance, lastPact = ScenarioOrganizationStatus.Pass, type = ScenarioOrganizationStatus.Type;
 
     // Of both at most one is chosen.
     int chosenOrganization = -1, chosenWar = -1;
@@ -26,14 +26,15 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     {
         List(UUI_Organization_OUTs, Edited.Data.Org_String_Variables, NGM_P_RP_ORG_Button_Add_IMG);
         List(UUI_War_OUTs, Edited.Data.War_String_Variables, NGM_P_RP_WAR_Button_Add_IMG);
-        for (int o = 0; o < UUI_Organization_OUTs.Length; o++) UUI_Organization_OUTs[o].Picture = SharedScr.FlagPicture(Edited.Data.Org_Int_Variables[o][0]);
+        for (int o = 0; o < UUI_Organization_OUTs.Length; o++) UUI_Organization_OUTs[o].Picture = SharedScr.FlagPicture(Edited.Data.Org_Int_Variables[o][ScenarioOrganizationInt.Flag]);
 
+        // Both have their name in the same place.
         static void List(Choice[] rows, string[][] texts, Button add)
         {
             for (int i = 0; i < rows.Length; i++)
             {
-                rows[i].Shown = texts[i][0][0] == '+';
-                rows[i].Words!.Text = texts[i][1];
+                rows[i].Shown = Exists(texts[i]);
+                rows[i].Words!.Text = texts[i][ScenarioOrganizationText.Name];
             }
             add.Off = rows.All(row => row.Shown);
         }
@@ -47,23 +48,23 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
         NGM_P_RP_NOT_GOB.Shown = chosenOrganization < 0 && chosenWar < 0;
         if (chosenOrganization >= 0)
         {
-            NGM_P_CTR_RP_ORG_Name_IF.Text = Organization[1];
-            string members = Organization[2];
-            NewGame.Rows.Fetch(NGM_P_CTR_RP_ORG_Members_Content, c => members[c] == '+', c => Remove(Organization, 2, c), RowEnd.Remove);
+            NGM_P_CTR_RP_ORG_Name_IF.Text = Organization[ScenarioOrganizationText.Name];
+            string members = Organization[ScenarioOrganizationText.Members];
+            NewGame.Rows.Fetch(NGM_P_CTR_RP_ORG_Members_Content, c => members[c] == '+', c => Remove(Organization, ScenarioOrganizationText.Members, c), RowEnd.Remove);
             ShowPacts();
         }
         if (chosenWar >= 0)
         {
-            NGM_P_CTR_RP_WAR_Name_IF.Text = War[1];
-            string sideA = War[2], sideB = War[3];
-            NewGame.Rows.Fetch(NGM_P_CTR_RP_WAR_Side_A_Content, c => sideA[c] == '+', c => Remove(War, 2, c), RowEnd.Remove);
-            NewGame.Rows.Fetch(NGM_P_CTR_RP_WAR_Side_B_Content, c => sideB[c] == '+' && sideA[c] != '+', c => Remove(War, 3, c), RowEnd.Remove);
+            NGM_P_CTR_RP_WAR_Name_IF.Text = War[ScenarioWarText.Name];
+            string sideA = War[ScenarioWarText.SideA], sideB = War[ScenarioWarText.SideB];
+            NewGame.Rows.Fetch(NGM_P_CTR_RP_WAR_Side_A_Content, c => sideA[c] == '+', c => Remove(War, ScenarioWarText.SideA, c), RowEnd.Remove);
+            NewGame.Rows.Fetch(NGM_P_CTR_RP_WAR_Side_B_Content, c => sideB[c] == '+' && sideA[c] != '+', c => Remove(War, ScenarioWarText.SideB, c), RowEnd.Remove);
         }
     }
 
     void ShowPacts()
     {
-        string flags = Organization[0];
+        string flags = Organization[ScenarioOrganizationText.Status];
         for (int i = 0; i < 6; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[i].Chosen = flags[firstPact + i] == '+';
         int kind = flags[type] == '-' ? 0 : flags[type] - '0';
         for (int i = 0; i < 3; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[6 + i].Chosen = i == kind;
@@ -94,9 +95,9 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     void AddOrganization()
     {
         var (texts, numbers) = (Edited.Data.Org_String_Variables, Edited.Data.Org_Int_Variables);
-        int o = Array.FindIndex(texts, organization => organization[0][0] != '+');
+        int o = Array.FindIndex(texts, organization => !Exists(organization));
         if (o < 0) return;
-        (texts[o], numbers[o][0]) = (["+-------", Texts.T_Other_NewOrganization_S, nobody, ""], -1);
+        (texts[o], numbers[o][ScenarioOrganizationInt.Flag]) = (["+-------", Texts.T_Other_NewOrganization_S, nobody, ""], -1);
         Changed();
         Reveal(organizations, UUI_Organization_OUTs[o]);
     }
@@ -105,12 +106,14 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     void AddWar()
     {
         var texts = Edited.Data.War_String_Variables;
-        int w = Array.FindIndex(texts, war => war[0][0] != '+');
+        int w = Array.FindIndex(texts, war => !Exists(war));
         if (w < 0) return;
         texts[w] = ["+-------", Texts.T_Other_NewWar_S, nobody, nobody, nobody, nobody, "", ""];
         Changed();
         Reveal(wars, UUI_War_OUTs[w]);
     }
+
+    static bool Exists(string[] texts) => texts[ScenarioOrganizationText.Status][0] == '+';
 
     void Changed()
     {
@@ -122,7 +125,7 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     void RenameOrganization(ButtonRun run)
     {
         run.HasSounded = true;
-        Organization[1] = NGM_P_CTR_RP_ORG_Name_IF.Text;
+        Organization[ScenarioOrganizationText.Name] = NGM_P_CTR_RP_ORG_Name_IF.Text;
         Changed();
     }
 
@@ -130,7 +133,7 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     void RenameWar(ButtonRun run)
     {
         run.HasSounded = true;
-        War[1] = NGM_P_CTR_RP_WAR_Name_IF.Text;
+        War[ScenarioWarText.Name] = NGM_P_CTR_RP_WAR_Name_IF.Text;
         Changed();
     }
 
@@ -142,35 +145,35 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
 
     void Delete(string[] texts)
     {
-        texts[0] = "--------";
+        texts[ScenarioOrganizationText.Status] = "--------";
         Changed();
         Show();
     }
 
-    [Button("ngm ctr rp pact alliance")] void ToggleAlliance() => TogglePact(firstPact);
-    [Button("ngm ctr rp pact trade")] void ToggleTrade() => TogglePact(firstPact + 1);
-    [Button("ngm ctr rp pact pact")] void TogglePeace() => TogglePact(firstPact + 2);
-    [Button("ngm ctr rp pact pass")] void TogglePassage() => TogglePact(lastPact);
-    [Button("ngm ctr rp pact hidden")] void ToggleHidden() => TogglePact(isHidden);
-    [Button("ngm ctr rp pact war")] void ToggleWar() => TogglePact(atWar);
+    [Button("ngm ctr rp pact alliance")] void ToggleAlliance() => TogglePact(ScenarioOrganizationStatus.Alliance);
+    [Button("ngm ctr rp pact trade")] void ToggleTrade() => TogglePact(ScenarioOrganizationStatus.Trade);
+    [Button("ngm ctr rp pact pact")] void TogglePeace() => TogglePact(ScenarioOrganizationStatus.Pact);
+    [Button("ngm ctr rp pact pass")] void TogglePassage() => TogglePact(ScenarioOrganizationStatus.Pass);
+    [Button("ngm ctr rp pact hidden")] void ToggleHidden() => TogglePact(ScenarioOrganizationStatus.Hidden);
+    [Button("ngm ctr rp pact war")] void ToggleWar() => TogglePact(ScenarioOrganizationStatus.War);
 
     void TogglePact(int pact)
     {
-        char[] flags = Organization[0].ToCharArray();
+        char[] flags = Organization[ScenarioOrganizationText.Status].ToCharArray();
         bool isOn = flags[pact] != '+';
         flags[pact] = isOn ? '+' : '-';
-        if (isOn && pact <= lastPact) flags[atWar] = '-';
-        if (isOn && pact == atWar) flags.AsSpan(firstPact, lastPact - firstPact + 1).Fill('-');
+        if (isOn && pact <= lastPact) flags[ScenarioOrganizationStatus.War] = '-';
+        if (isOn && pact == ScenarioOrganizationStatus.War) flags.AsSpan(firstPact, lastPact - firstPact + 1).Fill('-');
         SetFlags(new string(flags));
     }
 
-    [Button("ngm ctr rp type 0")] void SetAnotherType() => SetFlags(World.SetChar(Organization[0], type, '0'));
-    [Button("ngm ctr rp type 1")] void SetMilitaryType() => SetFlags(World.SetChar(Organization[0], type, '1'));
-    [Button("ngm ctr rp type 2")] void SetDefensiveType() => SetFlags(World.SetChar(Organization[0], type, '2'));
+    [Button("ngm ctr rp type 0")] void SetAnotherType() => SetFlags(World.SetChar(Organization[ScenarioOrganizationText.Status], type, '0'));
+    [Button("ngm ctr rp type 1")] void SetMilitaryType() => SetFlags(World.SetChar(Organization[ScenarioOrganizationText.Status], type, '1'));
+    [Button("ngm ctr rp type 2")] void SetDefensiveType() => SetFlags(World.SetChar(Organization[ScenarioOrganizationText.Status], type, '2'));
 
     void SetFlags(string flags)
     {
-        Organization[0] = flags;
+        Organization[ScenarioOrganizationText.Status] = flags;
         Table.NGM_P_Scenario_HasBeenChanged = true;
         ShowPacts();
     }
@@ -179,16 +182,16 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     void ChangeOrganizationFlag()
     {
         int[] numbers = Edited.Data.Org_Int_Variables[chosenOrganization];
-        Menu.Panel<FlagPicker>().Pick(numbers[0], FlagPicker.OfOrganizations, Texts.Other_OrganizationFlag_S, flag =>
+        Menu.Panel<FlagPicker>().Pick(numbers[ScenarioOrganizationInt.Flag], FlagPicker.OfOrganizations, Texts.Other_OrganizationFlag_S, flag =>
         {
-            numbers[0] = flag;
+            numbers[ScenarioOrganizationInt.Flag] = flag;
             Changed();
         });
     }
 
-    [Button("ngm ctr rp add country to m")] void AddMembers() => AddCountries(Organization, to: 2, from: 2);
-    [Button("ngm ctr rp add country to a")] void AddToSideA() => AddCountries(War, to: 2, from: 3);
-    [Button("ngm ctr rp add country to b")] void AddToSideB() => AddCountries(War, to: 3, from: 2);
+    [Button("ngm ctr rp add country to m")] void AddMembers() => AddCountries(Organization, to: ScenarioOrganizationText.Members, from: ScenarioOrganizationText.Members);
+    [Button("ngm ctr rp add country to a")] void AddToSideA() => AddCountries(War, to: ScenarioWarText.SideA, from: ScenarioWarText.SideB);
+    [Button("ngm ctr rp add country to b")] void AddToSideB() => AddCountries(War, to: ScenarioWarText.SideB, from: ScenarioWarText.SideA);
 
     /// <summary>Who joins one side of a war leaves the other.</summary>
     void AddCountries(string[] texts, int to, int from)

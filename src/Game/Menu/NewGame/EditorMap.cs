@@ -140,7 +140,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
         for (int r = 0; r < Edited.Land; r++)
         {
             int owner = Edited.OwnerOf(r);
-            if (!Edited.HasArmy(r) || owner == EditedScenario.NotPlayable) continue;
+            if (!Edited.HasArmy(r) || owner == World.NotPlayable) continue;
             // In a capital it stands below the flag.
             bool isBelow = HasCapital(owner) && Edited.CapitalOf(owner) == r;
             marks.Add(new MapMark(MarkKind.Army, isBelow ? places[r].TownX : places[r].X, isBelow ? places[r].TownY : places[r].Y)

@@ -63,11 +63,11 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
             NGM_P_MAP_RP_Scenario_Official_OUTs[k].Shown = OfficialScenarios.Of(map).Contains(k);
             NGM_P_MAP_RP_Scenario_Official_OUTs[k].Words!.Text = Texts.Map_Scenarios_Official_Names[map][k];
             NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[k].Shown = own[map, k] is not null;
-            NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[k].Words!.Text = own[map, k]?.Scn_String_Variables[0] ?? "";
+            NGM_P_MAP_RP_Scenario_UnOfficial_OUTs[k].Words!.Text = own[map, k]?.Scn_String_Variables[ScenarioText.Name] ?? "";
         }
         Choose(NGM_P_MAP_RP_Scenario_Official_OUTs, Table.IsOfficial ? scenario : -1);
         Choose(NGM_P_MAP_RP_Scenario_UnOfficial_OUTs, Table.IsOfficial ? -1 : scenario);
-        NGM_P_MAP_CP_ScenarioName_IF.Text = Table.Edited.Data.Scn_String_Variables[0];
+        NGM_P_MAP_CP_ScenarioName_IF.Text = Table.Edited.Data.Scn_String_Variables[ScenarioText.Name];
         (var save, var saveAs, var delete) = (NGM_P_MAP_CP_Buttons_IMGs[1], NGM_P_MAP_CP_Buttons_IMGs[2], NGM_P_MAP_CP_Buttons_IMGs[3]);
         save.Off = delete.Off = Table.IsOfficial;
         saveAs.Off = own.FirstFree(map) < 0;
@@ -78,7 +78,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     void RenameScenario(ButtonRun run)
     {
         run.HasSounded = true;
-        Table.Edited.Data.Scn_String_Variables[0] = NGM_P_MAP_CP_ScenarioName_IF.Text;
+        Table.Edited.Data.Scn_String_Variables[ScenarioText.Name] = NGM_P_MAP_CP_ScenarioName_IF.Text;
     }
 
     [Button("ngm map cp play")] void GoOnToPlayers() => NewGame.OpenPage<PlayerPage>();

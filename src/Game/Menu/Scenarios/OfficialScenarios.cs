@@ -35,9 +35,9 @@ public static class OfficialScenarios
             blank.War_String_Variables[w] = ["--------", "", "", "", "", "", "", ""];
         for (int c = 0; c < blank.Ctr_Int_Variables.Length; c++)
         {
-            bool official = c < 120;
-            blank.Ctr_Int_Variables[c] = official ? [0, -1, -1, 0, 0, 0, 0, 0] : new int[8];
-            blank.Ctr_String_Variables[c] = official ? ["+-----", "none", "RGBA(1.000, 1.000, 1.000, 1.000)", ""] : ["------", "", "", ""];
+            bool official = c < OwnCountries.First;
+            blank.Ctr_Int_Variables[c] = official ? ScenarioCountryInt.Row(capital: 0, flag: -1, suzerain: World.NoCountry, governance: 0, ideology: 0) : new int[8];
+            blank.Ctr_String_Variables[c] = official ? [ScenarioCountryText.WithOfficialName, "none", "RGBA(1.000, 1.000, 1.000, 1.000)", ""] : [ScenarioCountryText.Absent, "", "", ""];
         }
         for (int r = 0; r < landRegions; r++)
             (blank.LandReg_Int_Variables[r], blank.LandReg_String_Variables[r]) = (new int[4], ["", ""]);
@@ -49,16 +49,16 @@ public static class OfficialScenarios
     /// </summary>
     public static void Fill(Data_Scenario scenario, int map, int id)
     {
-        scenario.Scn_Int_Variables[1] = World.DataVersion;
+        scenario.Scn_Int_Variables[ScenarioInt.Version] = World.DataVersion;
         int land = World.RegionsOf(map).Land;
         for (int r = 0; r < land; r++)
-            (scenario.LandReg_Int_Variables[r][2], scenario.LandReg_String_Variables[r][0]) = (-1, "-");
+            (scenario.LandReg_Int_Variables[r][ScenarioLandInt.Occupant], scenario.LandReg_String_Variables[r][ScenarioLandText.Army]) = (World.NoCountry, "-");
         new Reader(scenario, land).Read(All.First(official => (official.Map, official.Number) == (map, id)).File + ".txt");
     }
 
     sealed class Reader(Data_Scenario scenario, int landRegions)
     {
-        readonly Dictionary<string, int> countries = new() { ["nobody"] = -1, ["no land"] = -2 };
+        readonly Dictionary<string, int> countries = new() { ["nobody"] = World.NoCountry, ["no land"] = World.NotPlayable };
         int organizations, wars;
 
         public void Read(string name)
@@ -72,24 +72,24 @@ public static class OfficialScenarios
             switch (line.Cells[0])
             {
                 case "as": Read(file.Text(line, 1) + ".txt"); break;
-                case "age": scenario.Scn_Int_Variables[0] = file.Number(line, 1); break;
+                case "age": scenario.Scn_Int_Variables[ScenarioInt.Age] = file.Number(line, 1); break;
                 case "organization":
                     scenario.Org_String_Variables[organizations] = [file.Text(line, 2), file.Text(line, 1), Mask(file, line, 4), ""];
-                    scenario.Org_Int_Variables[organizations++][0] = file.Number(line, 3);
+                    scenario.Org_Int_Variables[organizations++][ScenarioOrganizationInt.Flag] = file.Number(line, 3);
                     break;
                 case "war":
                     scenario.War_String_Variables[wars++] = ["+-------", file.Text(line, 1), Mask(file, line, 2), Mask(file, line, 3), "", "", "", ""];
                     break;
                 case "vassals":
-                    foreach (int vassal in Countries(file, line, 2)) scenario.Ctr_Int_Variables[vassal][2] = Country(file, line, file.Text(line, 1));
+                    foreach (int vassal in Countries(file, line, 2)) scenario.Ctr_Int_Variables[vassal][ScenarioCountryInt.Suzerain] = Country(file, line, file.Text(line, 1));
                     break;
                 case "country": SetCountry(file, line); break;
-                case "land": SetLand(file, line, 0); break;
-                case "occupied": SetLand(file, line, 2); break;
-                case "last army": SetLand(file, line, 1); break;
+                case "land": SetLand(file, line, ScenarioLandInt.Owner); break;
+                case "occupied": SetLand(file, line, ScenarioLandInt.Occupant); break;
+                case "last army": SetLand(file, line, ScenarioLandInt.ArmyOwner); break;
                 case "army":
-                    SetLand(file, line, 1);
-                    foreach (int r in Regions(file, line)) scenario.LandReg_String_Variables[r][0] = "+";
+                    SetLand(file, line, ScenarioLandInt.ArmyOwner);
+                    foreach (int r in Regions(file, line)) scenario.LandReg_String_Variables[r][ScenarioLandText.Army] = "+";
                     break;
                 default: file.Wrong(line, $"'{line.Cells[0]}' is not known"); break;
             }
@@ -101,8 +101,8 @@ public static class OfficialScenarios
             countries[file.Text(line, 2)] = c;
             int governance = file.Place(line, file.Text(line, 6), governances);
             int ideology = file.Place(line, file.Text(line, 7), ideologies);
-            scenario.Ctr_Int_Variables[c] = [file.Number(line, 4), file.Number(line, 3), -1, governance, ideology, 0, 0, 0];
-            scenario.Ctr_String_Variables[c][2] = $"RGBA({file.Text(line, 5)}, 1.000)";
+            scenario.Ctr_Int_Variables[c] = ScenarioCountryInt.Row(capital: file.Number(line, 4), flag: file.Number(line, 3), suzerain: World.NoCountry, governance, ideology);
+            scenario.Ctr_String_Variables[c][ScenarioCountryText.Color] = $"RGBA({file.Text(line, 5)}, 1.000)";
         }
 
         void SetLand(DataFile file, DataLine line, int what)

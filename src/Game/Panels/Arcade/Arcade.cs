@@ -59,7 +59,7 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
 
     void Mark()
     {
-        for (int i = 0; i < ARC_P_Functions_OUTs.Length; i++) ARC_P_Functions_OUTs[i].Chosen = i == spectator ? World.Scene_GameMode_ID == 1 : World.ARC_P_Functions_Marks_Bools[i];
+        for (int i = 0; i < ARC_P_Functions_OUTs.Length; i++) ARC_P_Functions_OUTs[i].Chosen = i == spectator ? World.Scene_GameMode_ID == GameMode.Watching : World.ARC_P_Functions_Marks_Bools[i];
         Choices.Choose(ARC_P_Age_OUTs, World.ARC_P_ID_Of_Age);
     }
 
@@ -72,7 +72,7 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
         World.ARC_P_Functions_Marks_Bools[which] = on;
         if (which == spectator)
         {
-            World.Scene_GameMode_ID = on ? 1 : 0;
+            World.Scene_GameMode_ID = on ? GameMode.Watching : GameMode.Playing;
             Game.MainScreen.GameMode_Changed();
         }
         Mark();

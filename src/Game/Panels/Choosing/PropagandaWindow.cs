@@ -55,7 +55,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         for (int i = 0; i < rows.Length; i++)
             (rows[i].Picture, rowNames[i].Text) = i < ideologies ? (G_Ideologies[i], Texts.Ideologies_All_ism_Ss[i])
                 : i == warSupport ? ("gi:crossed-swords", Texts.Other_Title_WarSupport_S) : ("gi:scales", Texts.Other_Title_Stabilty_S);
-        other.Shown = rows[warSupport].Shown = rows[stability].Shown = World.Technology(Own, 8, 1) == '+' || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
+        other.Shown = rows[warSupport].Shown = rows[stability].Shown = World.Knows(Own, TechnologyLine.Propaganda, 1) || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
         Choose(rows, 0);
         picked.Clear();
         if (CanPick(region)) picked.Add(region);

@@ -39,8 +39,8 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
 
     public override void Refresh()
     {
-        CRN_P_GVM_M4_Skider_Of_Taxes_SLD.Value = World.Ctrs_Is_Law_Taxes[Own] - '0';
-        CRN_P_GVM_M4_Skider_Of_Recruits_SLD.Value = World.Ctrs_Is_Law_Recruits[Own] - '0';
+        CRN_P_GVM_M4_Skider_Of_Taxes_SLD.Value = World.TaxesOf(Own);
+        CRN_P_GVM_M4_Skider_Of_Recruits_SLD.Value = World.DraftOf(Own);
         control.Chosen = World.TakesRecruits(Own);
         scale.Show(Texts[LawWord.Stability].Text);
         Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own), lookAt: World.HomeOf(Own), seen: .22f);

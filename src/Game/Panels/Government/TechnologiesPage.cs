@@ -7,6 +7,7 @@ namespace Game;
 public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
 {
     public const int Lines = 14, Steps = 42;
+    const int FirstOfTroops = (int)TechnologyLine.TroopsOfClass1;
 
     // By line: upgrades, buildings; morale to mountains; taxes to decolonization; troops, whose icons belong to the age.
     static readonly string[] icons = ["gi:brick-wall", "gi:factory", "gi:trumpet-flag", "gi:chess-knight", "gi:encirclement", "gi:field", "gi:mountains",
@@ -38,8 +39,8 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     {
         const float column = 158;
         Main.Holds(
-            new Column(gap: 3) { Texts[TechnologyWord.Regions].As(TextStyle.Caption), Line(0), Line(1), new Node().Size(0, 4), Texts[TechnologyWord.Armies].As(TextStyle.Caption), Rows(2, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
-            new Column(gap: 3) { Texts[TechnologyWord.Country].As(TextStyle.Caption), Rows(7, 4), new Node().Size(0, 4), Texts[TechnologyWord.Troops].As(TextStyle.Caption), Rows(11, 3) }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
+            new Column(gap: 3) { Texts[TechnologyWord.Regions].As(TextStyle.Caption), Rows(TechnologyLine.Upgrades, 2), new Node().Size(0, 4), Texts[TechnologyWord.Armies].As(TextStyle.Caption), Rows(TechnologyLine.Morale, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
+            new Column(gap: 3) { Texts[TechnologyWord.Country].As(TextStyle.Caption), Rows(TechnologyLine.Taxes, 4), new Node().Size(0, 4), Texts[TechnologyWord.Troops].As(TextStyle.Caption), Rows(TechnologyLine.TroopsOfClass1, 3) }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
             new Node().On(Surface.Card).Size(143).Inside(right: 0, top: 2, bottom: 5).Holds(
                 title.Size(0, 20).Inside(left: 9, right: 6, top: 1), new Image { Color = Color.Hex(0xD8AC58) with { A = .4f } }.Size(0, .6f).Inside(left: 1, right: 1, top: 22),
                 icon.Size(46, 46).Inside(top: 30),
@@ -50,7 +51,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
                 research.Says(words).Holds(reason.Inside(left: 4, right: 4, top: 0, bottom: 0)).Size(0, 29).Inside(left: 7, right: 7, bottom: 7)));
     }
 
-    Node[] Rows(int first, int count) => [.. Enumerable.Range(first, count).Select(Line)];
+    Node[] Rows(TechnologyLine first, int count) => [.. Enumerable.Range((int)first, count).Select(Line)];
 
     Node Line(int line) => new Node().On(Surface.Well).Size(0, 28.5f).Holds(
         CRN_P_GVM_M3_Tree_ICOs[line].Size(14, 14).Inside(left: 4), names[line].Inside(left: 21, right: 72),
@@ -58,6 +59,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         new Row(gap: 3) { Enumerable.Range(3 * line, 3).Select(step => CRN_P_GVM_M3_Tree_OUTs[step].Says(steps[step]).Size(20, 20)) }.Size(66, 20).Inside(right: 4));
 
     int Own => World.Scene_Country_Currenting_ID;
+    static (TechnologyLine Line, int SubLine) At(int step) => ((TechnologyLine)(step / 3), step % 3);
 
     public override void Refresh()
     {
@@ -65,14 +67,15 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         {
             // "Tactic I" without its number.
             names[line].Text = Texts.Technologies_Titles_Ss[3 * line].Replace(" I", "", StringComparison.Ordinal);
-            if (line >= 11) CRN_P_GVM_M3_Tree_ICOs[line].Picture = Game.CataloguePanel.CH_P_M_HT_ADD_Buttons_ICOs[line - 11].Picture;
+            if (line >= FirstOfTroops) CRN_P_GVM_M3_Tree_ICOs[line].Picture = Game.CataloguePanel.CH_P_M_HT_ADD_Buttons_ICOs[line - FirstOfTroops].Picture;
         }
         for (int step = 0; step < Steps; step++)
         {
-            char state = World.Technology(Own, step / 3, step % 3);
+            var (line, subLine) = At(step);
+            char state = World.Technology(Own, line, subLine);
             CRN_P_GVM_M3_Tree_OUTs[step].Color = step == chosen ? selected : state switch { '+' => known, '*' => inResearch, _ => Button.Usual };
             steps[step].Color = step == chosen ? onSelected : Label.Usual;
-            if (step % 3 < 2) links[step / 3 * 2 + step % 3].Color = state == '+' ? Col_Result_Positive : Color.Hex(0x39434F);
+            if (subLine < 2) links[2 * (int)line + subLine].Color = state == '+' ? Col_Result_Positive : Color.Hex(0x39434F);
         }
         ShowCard();
     }
@@ -83,10 +86,10 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         (title.Text, description.Text) = chosen < 0 ? (Texts.CRN_P_GVM_M3_Note_Title_S, Texts.CRN_P_GVM_M3_Note_Description_S) : (Texts.Technologies_Titles_Ss[chosen], Texts.Technologies_Descriptions_Ss[chosen]);
         icon.Picture = chosen < 0 ? G_Ico_Technologies : CRN_P_GVM_M3_Tree_ICOs[chosen / 3].Picture;
         if (chosen < 0) return;
-        int line = chosen / 3, subLine = chosen % 3;
+        var (line, subLine) = At(chosen);
         char state = World.Technology(Own, line, subLine);
-        price.Text = Texts[Fact.Price] + String_Do_Return_Number_With_Spaces(World.B_Price_Technologies_Gold[line][subLine]);
-        turns.Text = Texts[state == '*' ? Fact.TurnsLeft : Fact.TurnsNeeded] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.B_Price_Technologies_Turn[line][subLine]);
+        price.Text = Texts[Fact.Price] + String_Do_Return_Number_With_Spaces(World.B_Price_Technologies_Gold[(int)line][subLine]);
+        turns.Text = Texts[state == '*' ? Fact.TurnsLeft : Fact.TurnsNeeded] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.B_Price_Technologies_Turn[(int)line][subLine]);
         prices.Shown = state != '+';
         // What is in research has been paid.
         gold.Shown = price.Shown = state != '*';
@@ -108,7 +111,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     [Button("gvm m3 technology research button")]
     void Research()
     {
-        int line = chosen / 3, subLine = chosen % 3;
+        var (line, subLine) = At(chosen);
         if (World.Technology(Own, line, subLine) == '*') World.CancelResearch(Own, line, subLine);
         else if (!World.StartResearch(Own, line, subLine)) Say(Warning.NotEnough);
         Frame.Refresh();

@@ -37,14 +37,14 @@ partial class CataloguePanel
     public string G_Ico_Map_Admiral_ico_Selected => G_Ico_Map_Admirals_ico_AllAges[World.ARC_P_ID_Of_Age];
 
     public (string Large, string Mini) PicturesOfUpgrade(char letter) =>
-        World.ARC_P_ID_Of_Age == 1 && olderUpgradePictures.TryGetValue(letter, out var older) ? older : upgradePictures[letter];
+        World.ARC_P_ID_Of_Age == GameAge.WW2 && olderUpgradePictures.TryGetValue(letter, out var older) ? older : upgradePictures[letter];
 
     internal void SetAgeLook()
     {
         LookOfTroops();
         LookOfUpgrades();
         LookOfBuildings();
-        if (World.ARC_P_ID_Of_Age < 2) LookOfStrikes();
+        if (World.ARC_P_ID_Of_Age <= GameAge.WW2) LookOfStrikes();
     }
 
     /// <summary>Each control of the lists shows the picture that stands in its place in the list of the age.</summary>
@@ -109,7 +109,7 @@ partial class CataloguePanel
         (Game.RegionPanel.CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture, Game.RegionPanel.CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture) = (missiles, planes);
 
         // Today there are two kinds of missiles, and the first is open.
-        CH_P_M_AM_ADD_Buttons_GOB.Shown = World.ARC_P_ID_Of_Age == 0;
+        CH_P_M_AM_ADD_Buttons_GOB.Shown = World.ARC_P_ID_Of_Age == GameAge.Modern;
         MissileCatalogue.Choose(0);
     }
 }

@@ -68,7 +68,7 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
     [Button("act m6 button b")]
     void GoOnWatching()
     {
-        World.Scene_GameMode_ID = 1;
+        World.Scene_GameMode_ID = GameMode.Watching;
         Game.MainScreen.GameMode_Changed();
         Close();
     }

@@ -36,16 +36,16 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         Close();
         int player = World.Scene_Country_Currenting_ID;
         if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
-        bool endIsTold = World.Scene_Game_Params[1] == '+', watching = World.Scene_GameMode_ID == 1;
+        bool endIsTold = World.Scene_Game_Params[GameStatus.EndIsTold] == '+', watching = World.Scene_GameMode_ID == GameMode.Watching;
         if (!endIsTold && (World.Scene_NumberOf_Countries_Alive <= 0 || World.Scene_NumberOf_Players_Alive <= 0 && !watching))
         {
             World.Scene_Game_Params = "++";
             World.Scene_Winner_ID = 0;
             Game.Panel<EndNotice>().Tell(World.Scene_NumberOf_Countries_Alive <= 0 ? GameEnd.NoCountries : GameEnd.NoPlayers, player);
         }
-        else if (World.Scene_Winner_ID != -1 && World.Scene_Game_Params[0] != '+')
+        else if (World.Scene_Winner_ID != -1 && World.Scene_Game_Params[GameStatus.WinnerIsTold] != '+')
         {
-            World.Scene_Game_Params = World.SetChar(World.Scene_Game_Params, 0, '+');
+            World.Scene_Game_Params = World.SetChar(World.Scene_Game_Params, GameStatus.WinnerIsTold, '+');
             Game.Panel<EndNotice>().Tell(GameEnd.Victory, World.Scene_Winner_ID);
         }
         else

@@ -17,7 +17,7 @@ partial class TurnPanel
 
     IEnumerator<Wait> WatchOthers()
     {
-        if (World.Scene_GameMode_ID != 1) Game.EndedTurn = SavedGames.Pack(World.Store());
+        if (World.Scene_GameMode_ID != GameMode.Watching) Game.EndedTurn = SavedGames.Pack(World.Store());
         sinceFrame.Restart();
         foreach (var step in StepsOfOthers())
         {

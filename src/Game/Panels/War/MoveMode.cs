@@ -60,7 +60,7 @@ partial class Selection
     (IEnumerable<int> Land, IEnumerable<int> Sea) Reach(int from, Ground kind)
     {
         var next = (kind == Ground.Sea ? World.SeaReg_Neighbors : World.LandReg_Neighbors)[from];
-        var land = next.in_land.Where(r => World.LandReg_Owner_Currenting[r] != -2).ToHashSet();
+        var land = next.in_land.Where(World.IsPlayable).ToHashSet();
         var sea = kind == Ground.Sea || CH_P_MoveMode_Type == MoveMode.Walk && (World.LandReg_Classes[from].HasPort || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere]) ? next.in_sea.ToHashSet() : [];
         if (kind == Ground.Sea || CH_P_MoveMode_Type == MoveMode.Walk) return (land, sea);
         if (CH_P_MoveMode_Type == MoveMode.Rail)
@@ -68,14 +68,14 @@ partial class Selection
             int reachByRail = World.B_Distance_Rails[World.Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 1 : 0];
             for (int step = 2; step <= reachByRail; step++)
                 foreach (int r in land.Where(LetsTrainsThrough).ToArray())
-                    land.UnionWith(World.LandReg_Neighbors[r].in_land.Where(to => to != from && World.LandReg_Owner_Currenting[to] != -2));
+                    land.UnionWith(World.LandReg_Neighbors[r].in_land.Where(to => to != from && World.IsPlayable(to)));
             return (land, sea);
         }
 
         int reach = CH_P_MoveMode_Type == MoveMode.Parachute ? World.B_Distance_Parachute
             : (CH_P_MoveMode_Type is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane ? World.B_Distance_Planes : World.B_Distance_Missiles)[Scene_Selected_Missile_Or_Plane_Unit_ID];
         World.Regions_Do_Build_Route_FromSpecial(World.Scene_Country_Currenting_ID, from, Ground.Land);
-        land.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.LandReg_Owner_Currenting[r] != -2 && World.Lregs_Route_Distance[r] >= 1 && World.Lregs_Route_Distance[r] <= reach));
+        land.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.IsPlayable(r) && World.Lregs_Route_Distance[r] >= 1 && World.Lregs_Route_Distance[r] <= reach));
         if (IsStrike) sea.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Where(s => World.SeaArmy_isAlive[s] && World.Sregs_Route_Distance[s] >= 1 && World.Sregs_Route_Distance[s] <= reach));
         return (land, sea);
     }
@@ -83,7 +83,7 @@ partial class Selection
     bool LetsTrainsThrough(int r)
     {
         int mover = CH_P_MoveMode_IsForCountry_ID, owner = World.LandReg_Owner_Currenting[r];
-        return owner == mover || owner == -1 || World.Ctrs_Classes[mover].Octrs_Has_Pass_MySide[owner];
+        return owner == mover || owner == World.NoCountry || World.Ctrs_Classes[mover].Octrs_Has_Pass_MySide[owner];
     }
 
     string MoveOnLand(int r)
@@ -114,11 +114,11 @@ partial class Selection
         string move = CH_P_MoveMode_Type switch { MoveMode.Rail => G_Move_Rail, MoveMode.Parachute => G_Move_Parachute, _ => G_Move_Walk };
         // Nobody goes to war by train.
         string attack = CH_P_MoveMode_Type == MoveMode.Rail ? "" : G_Move_Attack;
-        if (!hasArmy && owner == -1 && Game.RegionPanel.CanColonise) return G_Move_Colonise;
+        if (!hasArmy && owner == World.NoCountry && Game.RegionPanel.CanColonise) return G_Move_Colonise;
         if (side >= 0 && side != mover && !wars[side] && !passages[side]) return G_Move_Talk;
         if (!hasArmy) return side < 0 || !wars[side] ? move : owner == mover ? G_Move_Deoccupy : attack;
         if (isAtWarWithArmy && (occupant < 0 || occupant == mover || wars[occupant])) return attack;
-        return World.LandArmy_Owner_Currenting[r] == mover || owner == -1 || owner == mover || passages[owner] ? G_Move_Swap : "";
+        return World.LandArmy_Owner_Currenting[r] == mover || owner == World.NoCountry || owner == mover || passages[owner] ? G_Move_Swap : "";
     }
 
     string MoveAtSea(int s)

@@ -39,7 +39,7 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
         ACT_P_M4_Flag_ID = flag;
         ACT_P_M4_Country_Flag.Picture = SharedScr.FlagPicture(flag);
         ACT_P_M4_Country_Flag_Description.Text = flag < 0 ? "" : Texts.UUI_Flag_Desc[flag];
-        ACT_P_M4_Country_Flag_ID_txt.Text = $"#{(flag < 0 ? 290 : flag)}";
+        ACT_P_M4_Country_Flag_ID_txt.Text = $"#{(flag < 0 ? World.NoFlag : flag)}";
     }
 
     void ShowFlagPage(int page)

@@ -133,7 +133,7 @@ partial class World
         bool isRich = Gold(c) >= 1000;
         if (recruits == MathF.Floor(recruits)) recruits -= recruits % 5;
 
-        int perRegion = Ctrs_Is_Law_Recruits[c] switch { '3' => 800, '2' => 600, _ => 400 } - (isRich ? 0 : 200);
+        int perRegion = DraftOf(c) switch { 3 => 800, 2 => 600, _ => 400 } - (isRich ? 0 : 200);
         int limit = perRegion * regions;
         if (limit > 800) limit = regions <= recruitsOfSmallCountries.Length ? recruitsOfSmallCountries[regions - 1] : Ctrs_Enemies[c] >= 1 ? 5000 : 3000;
         if (Ctrs_Classes[c].GoalType == CountryGoalType.ProvokeRebellion) limit = Math.Max(limit, 500 * Country_Do_Check_HowMany_Goaled_Regions_Need(c));
