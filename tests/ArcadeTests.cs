@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>The arcade panel, and what it lets the player do at once.</summary>
 public sealed class ArcadeTests : IDisposable
 {
-    const int poland = 14, belarus = 13;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     readonly World world;

@@ -7,8 +7,6 @@ namespace Tests;
 /// <summary>Armies from the panel of their region: orders, ways and battles.</summary>
 public sealed class ArmyPanelTests : RegionPlay
 {
-    const int ukraine = 12, belarus = 13, lithuania = 25;
-
     [Fact]
     public void AnArmyAttacksWinsAndOccupies()
     {

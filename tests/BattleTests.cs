@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>What a battle promises, and what it brings. Poland attacks a region of Belarus.</summary>
 public sealed class BattleTests : IDisposable
 {
-    const int poland = 14, belarus = 13;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     readonly int from, to;

@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>The windows that ask the player for something.</summary>
 public sealed class ChoosingTests : IDisposable
 {
-    const int own = 1;
+    const int own = germany;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
 

@@ -6,7 +6,6 @@ namespace Tests;
 /// <summary>What moves a country that the computer leads: its goals, its fears, its studies.</summary>
 public sealed class ComputerTests : IDisposable
 {
-    const int poland = 14, belarus = 13, germany = 1;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
 
@@ -36,7 +35,6 @@ public sealed class ComputerTests : IDisposable
     [InlineData("player with many enemies", false)]
     public void ItGoesToWarForItsGoal(string but, bool goes)
     {
-        const int austria = 2;
         int wanted = but.Contains("player") ? belarus : but.Contains("strong") ? germany : austria;
         game.World.Country_OrganizationOffer_Do_Actualize(false, wanted, poland, Issue.EndAlliance);
         if (but == "too soon") game.World.Ctrs_TurnsIn_WarPeace[poland] = 2;
@@ -162,7 +160,6 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void AVassalTradesForACommonEnemy()
     {
-        const int russia = 11;
         game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, germany, Issue.EndTrade);
         foreach (int country in (int[])[belarus, germany]) game.World.Country_OrganizationOffer_Do_Actualize(false, russia, country, Issue.War);
         game.World.Ctrs_Is_VassalOf[germany] = belarus;
@@ -175,7 +172,6 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void ItsVassalsFightWithoutItsRoads()
     {
-        const int austria = 2;
         foreach (var tie in (Issue[])[Issue.Trade, Issue.Pass]) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, tie);
         game.World.Country_OrganizationOffer_Do_Actualize(false, austria, belarus, Issue.War);
         game.World.Ctrs_Is_VassalOf[belarus] = game.World.Ctrs_Is_VassalOf[austria] = poland;
@@ -188,7 +184,6 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void ARestlessNationRises()
     {
-        const int russia = 11;
         game.World.ChangeWhoLeads(russia);
         int[] restless = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == russia && game.World.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
         int countries = game.World.Scene_NumberOf_Countries_Alive;
@@ -217,7 +212,6 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void TheNationThatRoseLastIsNotTheNext()
     {
-        const int russia = 11;
         int[] Next() => [.. Enumerable.Range(0, 200).Select(_ => game.World.Country_Do_Determinite_Rebellion(russia)).Where(nation => nation >= 0).Distinct()];
         int[] nations = Next();
         Assert.True(nations.Length > 1);
@@ -244,7 +238,6 @@ public sealed class ComputerTests : IDisposable
     [InlineData(true, 1)]
     public void ItsPlanKnowsWhatACapitulationHasBrought(bool holdsAnotherTheLand, int step)
     {
-        const int austria = 2;
         int wanted = Of(austria);
         Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.AI_ConquerSpecialRegions, Int_1 = wanted, IfPass = [2, 2, 2, 2], IfFail = [1, 1, 1, 1] },
             new Step { Type = (int)StepType.Defend }, new Step { Type = (int)StepType.Defend });
@@ -272,7 +265,7 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void ItsPlanGivesAwayNoOccupiedLand()
     {
-        const int austria = 2, identity = 1;
+        const int identity = 1;
         int[] promised = [.. Land.Take(3)];
         game.World.Ctrs_ID_Of_Identity[austria] = identity;
         game.World.Region_Do_Occupy(promised[1], austria);

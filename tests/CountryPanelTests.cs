@@ -7,11 +7,10 @@ namespace Tests;
 /// <summary>The country panel: its pages look and tell as the world is, and what they offer happens.</summary>
 public sealed class CountryPanelTests : IDisposable
 {
-    const int poland = 1;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
 
-    public CountryPanelTests() => game = Games.New(stage, scenario: 0, players: poland);
+    public CountryPanelTests() => game = Games.New(stage, scenario: 0, players: germany);
     public void Dispose() => stage.Dispose();
 
     [Fact]
@@ -82,7 +81,6 @@ public sealed class CountryPanelTests : IDisposable
     [Fact]
     public void TheCardOfAVassalShowsHisEnemies()
     {
-        const int lithuania = 25, belarus = 13;
         var sample = Sample.Game(stage);
         sample.World.Country_DiplomaticOffer_Do_Receive(belarus, lithuania, Offer.Declaration(Issue.War));
         sample.World.Country_do_change_name(lithuania, "Bosnia and Herzegovina");
@@ -108,7 +106,7 @@ public sealed class CountryPanelTests : IDisposable
         Color[][] tables =
         [
             // As a suzerain sees the world, and his vassal.
-            [.. new[] { Sample.Poland, 25 }.SelectMany(c => regions.Select(r => colors.RelationsOf(c)(r).Color)).Distinct()],
+            [.. new[] { poland, lithuania }.SelectMany(c => regions.Select(r => colors.RelationsOf(c)(r).Color)).Distinct()],
             [colors.ToPick(0, -1, false).Color, colors.ToPick(0, 0, false).Color, colors.ToPick(0, 0, true).Color, colors.ToPick(0, 1, false).Color, colors.ToPick(0, 1, true).Color],
             Palette.Col_Ideologies,
             [.. new[] { 0, 6, 14 }.Select(step => sample.World._Colors_Scr.Col_Stabilities[step])],
@@ -128,10 +126,10 @@ public sealed class CountryPanelTests : IDisposable
     public void MapsOfThePeopleShowWhoIsOccupied(bool ofIdeology)
     {
         var (world, colors) = (game.World, game.MapView.Colors);
-        int[] regions = [.. new[] { poland, 2 }.SelectMany(c => Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == c).Take(2))];
+        int[] regions = [.. new[] { germany, austria }.SelectMany(c => Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == c).Take(2))];
         world.Region_Do_Occupy(regions[1], 2);
-        world.Region_Do_Occupy(regions[2], poland);
-        var look = ofIdeology ? colors.GoalOf(poland, CountryGoalType.IdeologicalExpansion, [1]) : colors.StabilityOf(poland);
+        world.Region_Do_Occupy(regions[2], germany);
+        var look = ofIdeology ? colors.GoalOf(germany, CountryGoalType.IdeologicalExpansion, [1]) : colors.StabilityOf(germany);
         Assert.Equal([(true, false), (false, true), (false, true), (false, false)], regions.Select(r => (look(r).Color != look(regions[3]).Color, look(r).Stripes != default)));
         Assert.NotEqual(look(regions[1]).Stripes, look(regions[2]).Stripes);
     }
@@ -144,8 +142,8 @@ public sealed class CountryPanelTests : IDisposable
         {
             int owner = sample.World.LandReg_Owner_Currenting[region];
             sample.Do($"LandRegion {region}, chp mtb country");
-            Assert.Equal(owner == Sample.Poland, sample.Panel<CountryPanel>().Shown is IdentityPage);
-            if (owner != Sample.Poland) Assert.Equal((typeof(NegotiationsPage), owner), (sample.Panel<CountryPanel>().Shown?.GetType(), sample.World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting));
+            Assert.Equal(owner == poland, sample.Panel<CountryPanel>().Shown is IdentityPage);
+            if (owner != poland) Assert.Equal((typeof(NegotiationsPage), owner), (sample.Panel<CountryPanel>().Shown?.GetType(), sample.World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting));
             sample.Keyboard.Press(Key.Escape);
         }
     }
@@ -201,7 +199,7 @@ public sealed class CountryPanelTests : IDisposable
         game.Click("dil filter order by regions");
         Assert.Equal(usual.OrderByDescending(c => world.Ctrs_Regions_DeJure[c]).Reverse(), Listed());
         game.Click("dil filter order by relation");
-        Assert.Equal(usual.OrderByDescending(c => world.Ctrs_Classes[c].Octrs_Relations[poland]), Listed());
+        Assert.Equal(usual.OrderByDescending(c => world.Ctrs_Classes[c].Octrs_Relations[germany]), Listed());
         game.Click("dil filter order by relation");
         game.Click("dil filter order by relation");
         Assert.Equal(usual, Listed());

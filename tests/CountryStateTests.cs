@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>The country panel decides by what is, never by what stands on the screen; and nothing that interrupts it leaves it half way.</summary>
 public sealed class CountryStateTests : IDisposable
 {
-    const int germany = 1, france = 5;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
 
@@ -72,7 +71,7 @@ public sealed class CountryStateTests : IDisposable
     {
         foreach (string leaves in (string[])["mtb 3", "ttl back"])
         {
-            Panel.GoTo(france);
+            Panel.GoTo(luxembourg);
             game.Frames(12);
             Assert.Same(game.Panel<NegotiationsPage>(), Panel.Shown);
             Assert.True(game.Find("ttl back").Shown);
@@ -83,7 +82,7 @@ public sealed class CountryStateTests : IDisposable
         }
         game.Click("mtb", 3);
         game.Frames(12);
-        Assert.True(game.Find("dil country", france).ShownInTree);
+        Assert.True(game.Find("dil country", luxembourg).ShownInTree);
     }
 
     /// <summary>A war for a friend, and then one on everybody: that one has no reason.</summary>
@@ -92,15 +91,15 @@ public sealed class CountryStateTests : IDisposable
     {
         var offer = Offer.Declaration(Issue.War);
         (offer.WarReason, offer.WarFor) = (WarReason.Help, 7);
-        game.World.SendOffer(germany, france, offer);
+        game.World.SendOffer(germany, luxembourg, offer);
         game.Click("gvm title button", 5);
         game.Click("gvm m6 countries", (int)CountryGroup.AtPeace);
         game.Click("gvm m6 offer war");
         var we = game.World.Ctrs_Classes[germany];
         int[] enemies = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => we.Octrs_Has_War[c])];
-        Assert.Equal((WarReason.Help, 7), (we.Octrs_MyWarReason_ID[france], we.Octrs_MyWarReason_Int_0[france]));
+        Assert.Equal((WarReason.Help, 7), (we.Octrs_MyWarReason_ID[luxembourg], we.Octrs_MyWarReason_Int_0[luxembourg]));
         Assert.True(enemies.Length > 10);
-        Assert.All(enemies.Where(enemy => enemy != france), enemy => Assert.Equal((WarReason.None, -1), (we.Octrs_MyWarReason_ID[enemy], we.Octrs_MyWarReason_Int_0[enemy])));
+        Assert.All(enemies.Where(enemy => enemy != luxembourg), enemy => Assert.Equal((WarReason.None, -1), (we.Octrs_MyWarReason_ID[enemy], we.Octrs_MyWarReason_Int_0[enemy])));
     }
 
     /// <summary>What can't be read as a colour leaves the one that was there; a damaged place of a saved text is 0.</summary>

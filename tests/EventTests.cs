@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>What waits for the player: the bar, the letters, and what comes of the answers.</summary>
 public sealed class EventTests : IDisposable
 {
-    const int poland = 14, ukraine = 12, belarus = 13, germany = 1;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
 

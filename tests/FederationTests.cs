@@ -8,7 +8,6 @@ namespace Tests;
 public sealed class FederationTests : IDisposable
 {
     readonly TestStage stage = new();
-    readonly int spain = Array.IndexOf(Games.CountryNames(0, 0), "Spain");
     readonly GamePlayScr game;
 
     public FederationTests() => game = Games.New(stage, scenario: 0, players: spain);

@@ -10,7 +10,7 @@ namespace Tests;
 /// </summary>
 public sealed class FigureTests : IDisposable
 {
-    const int own = 11;
+    const int own = russia;
     static readonly string[] ties = ["gi:laurels", "gi:crossed-chains", "gi:shaking-hands", "gi:trade", "gi:crossed-swords"];
     static readonly string[] stocks = [Icons.G_Ico_Gold, Icons.G_Ico_Food, Icons.G_Ico_Recruits];
     readonly TestStage stage = new();

@@ -9,11 +9,9 @@ public sealed class GoalPageTests : IDisposable
 {
     readonly TestStage stage = new();
     readonly GamePlayScr game;
-    readonly int spain;
 
     public GoalPageTests()
     {
-        spain = Array.IndexOf(Games.CountryNames(0, 0), "Spain");
         game = Games.New(stage, scenario: 0, players: spain);
         game.Click("mui open country");
         game.Click("gvm title button", 7);

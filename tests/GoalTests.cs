@@ -6,7 +6,6 @@ namespace Tests;
 /// <summary>What a country can pursue, when it has got there, and what comes of it.</summary>
 public sealed class GoalTests : IDisposable
 {
-    const int poland = 14;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     public GoalTests() => game = Games.New(stage, map: 0, scenario: 1, seed: 1);

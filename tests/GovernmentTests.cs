@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>What the government does for all regions at once, and to many countries.</summary>
 public sealed class GovernmentTests : IDisposable
 {
-    const int own = 1, other = 2;
+    const int own = germany, other = austria;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     World World => game.World;

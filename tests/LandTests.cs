@@ -8,7 +8,7 @@ public sealed class LandTests : IDisposable
 {
     readonly TestStage stage = new();
     readonly GamePlayScr game;
-    public LandTests() => game = Games.New(stage, players: 4);
+    public LandTests() => game = Games.New(stage, players: netherlands);
     public void Dispose() => stage.Dispose();
 
     int[] LandOf(int country) => [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == country)];
@@ -149,7 +149,7 @@ public sealed class LandTests : IDisposable
     [Fact]
     public void APlayerHearsOfHisLostCapital()
     {
-        const int player = 4;
+        const int player = netherlands;
         int other = CountryWith(regions => regions > 8, player), capital = game.World.CapitalOf(player);
         int mine = LandOf(player).First(r => r != capital);
         (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War) = (20, 95);

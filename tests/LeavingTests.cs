@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>The cross of the window, the end of the system's session, and where a game is saved without being asked.</summary>
 public sealed class LeavingTests : IDisposable
 {
-    const int poland = 14;
     readonly TestStage stage = new(keepsGoing: true);
     readonly GamePlayScr game;
 
@@ -95,7 +94,7 @@ public sealed class LeavingTests : IDisposable
     public void TwoWindowsHaveAnAutosaveEach()
     {
         using var folders = new Folders(stage.Folders.Path(""));
-        var other = GamePlayScr.Saved(new Stage(folders, stage.Stage.Log, stage.Stage.Art, stage, stage), Games.Record(0, 1, 1, 4), 1, new Dice(1));
+        var other = GamePlayScr.Saved(new Stage(folders, stage.Stage.Log, stage.Stage.Art, stage, stage), Games.Record(0, 1, 1, netherlands), 1, new Dice(1));
         for (int turn = 2; turn <= 3; turn++)
             foreach (var window in new[] { game, other })
             {

@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>News and organizations in the country panel: what they tell is so, and what is pressed there happens.</summary>
 public sealed class LetterPageTests : IDisposable
 {
-    const int player = 1;
+    const int player = germany;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     World World => game.World;

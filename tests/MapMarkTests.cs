@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>What stands on the map of a game, where little room is left.</summary>
 public sealed class MapMarkTests : IDisposable
 {
-    const int germany = 1, poland = 14;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     readonly MapPlace[] places = new MapPlaces(Art.Folder(), 0).Land;

@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>The map without the game on it: nations, territories, countries to form, and pictures of it all.</summary>
 public sealed class MapModeTests : IDisposable
 {
-    const int poland = 14;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
 

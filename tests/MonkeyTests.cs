@@ -20,7 +20,7 @@ public sealed class MonkeyTests : IDisposable
     [InlineData("game", 3)]
     public void NothingThatIsPressedFails(string what, int seed)
     {
-        SceneController scene = what == "menu" ? new MainMenuScr(stage.Stage) : Games.New(stage, players: 4);
+        SceneController scene = what == "menu" ? new MainMenuScr(stage.Stage) : Games.New(stage, players: netherlands);
         if (what != "menu") scene.ReadAhead();
         var painter = new Painter(stage.Stage.Art, stage.Stage.Letters);
         using var surface = SKSurface.Create(new SKImageInfo(640, 360));

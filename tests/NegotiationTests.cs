@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>The player speaks with another country: what he can offer, how it is put together, and what comes of it.</summary>
 public sealed class NegotiationTests : IDisposable
 {
-    const int poland = 14, ukraine = 12, belarus = 13;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     World World => game.World;

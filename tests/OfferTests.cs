@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>Each of the thirty offers, between two players and to a country that the computer leads.</summary>
 public sealed class OfferTests : IDisposable
 {
-    const int poland = 14, ukraine = 12, third = 1;
+    const int third = germany;
     readonly TestStage stage = new();
     readonly World world;
 

@@ -13,7 +13,7 @@ public sealed class OrganizationTests : IDisposable
 
     public OrganizationTests()
     {
-        game = Games.New(stage, players: 4);
+        game = Games.New(stage, players: netherlands);
         countries = [.. Enumerable.Range(0, 160).Where(c => game.World.Ctrs_isAlive[c] && !game.World.Ctrs_isPlayer[c])];
         game.World.Organization_Do_Create(Club, -1, countries[0], -1, 1, "Club");
     }
@@ -101,7 +101,7 @@ public sealed class OrganizationTests : IDisposable
     [Fact]
     public void APlayerIsAskedAndTheComputerAnswersItself()
     {
-        const int player = 4;
+        const int player = netherlands;
         game.World.Organization_Offer_Do_Receive(Club, Decision.Invite, countries[0], player);
         Say(0, countries[0], Vote.For);
         Assert.False(game.World.IsMember(Club, player));

@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>The pause panel and what it changes, pressed as a player does.</summary>
 public sealed class PauseTests : IDisposable
 {
-    const int poland = 14;
     readonly TestStage stage = new(keepsGoing: true);
     readonly GamePlayScr game;
 

@@ -93,7 +93,6 @@ public sealed unsafe class PlayedTests : IDisposable
     [InlineData(true)]
     public void MissilesAndPlanesOpenTheWay(bool inWindow)
     {
-        const int poland = 14, belarus = 13;
         if (inWindow) window = HiddenWindow.Open();
         Press("mmn button new game");
         Press("ngm map cp play");

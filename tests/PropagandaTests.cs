@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>Gold for ideologies, support of the war and stability, from the panel of a region.</summary>
 public sealed class PropagandaTests : IDisposable
 {
-    const int poland = 14;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     readonly int home;

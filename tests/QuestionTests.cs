@@ -33,7 +33,6 @@ public sealed class QuestionTests : IDisposable
 
     void Ask(Question question) => game.Panel<QuestionDialog>().Ask(question);
 
-    const int poland = 14;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     readonly int home;
@@ -208,7 +207,6 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void WhoeverAsksForPassageGoesOnShowingTheWay()
     {
-        const int belarus = 13;
         int next = March();
         game.World.LandReg_Owner_Currenting[next] = game.World.LandReg_Controller_ID[next] = belarus;
         game.World.LandReg_Occupant_Current[next] = -1;

@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>Poland's capital, empty and rich, and what a player does there.</summary>
 public abstract class RegionPlay : IDisposable
 {
-    protected const int poland = 14;
     protected readonly TestStage stage = new();
     protected readonly GamePlayScr game;
     protected readonly int home;

@@ -11,7 +11,7 @@ public sealed class RegionTests : IDisposable
     readonly GamePlayScr game;
     Region Here => game.World.LandReg_Classes[R];
 
-    public RegionTests() => game = Games.New(stage, players: 4);
+    public RegionTests() => game = Games.New(stage, players: netherlands);
     public void Dispose() => stage.Dispose();
 
     [Fact]

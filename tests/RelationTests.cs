@@ -11,7 +11,7 @@ public sealed class RelationTests : IDisposable
 
     public RelationTests()
     {
-        game = Games.New(stage, players: 4);
+        game = Games.New(stage, players: netherlands);
         int[] living = [.. Enumerable.Range(0, 160).Where(country => game.World.Ctrs_isAlive[country] && !game.World.Ctrs_isPlayer[country] && game.World.Ctrs_Allies[country] == 0)];
         (a, b, c) = (living[0], living[1], living[2]);
         game.World.Scene_Turn_ID = 7;
@@ -95,7 +95,7 @@ public sealed class RelationTests : IDisposable
     [Fact]
     public void UnansweredGiftsComeBack()
     {
-        const int player = 4;
+        const int player = netherlands;
         float before = game.World._Data.Ctrs_Float_Variables[player][0];
         var gift = new Offer();
         gift.Add(Issue.GiveGold, 500);

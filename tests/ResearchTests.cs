@@ -6,7 +6,6 @@ namespace Tests;
 /// <summary>What the player's orders to research cost and fill, and what a country without land shows.</summary>
 public sealed class ResearchTests : IDisposable
 {
-    const int germany = 1;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
 

@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>What the rules give and take, each family in one table. Who changes a number of a rule on purpose changes it here too.</summary>
 public sealed class RuleNumberTests : IDisposable
 {
-    const int poland = 14, ukraine = 12;
     readonly TestStage stage = new();
     readonly World world;
 

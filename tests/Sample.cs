@@ -9,8 +9,6 @@ namespace Tests;
 /// </summary>
 public static class Sample
 {
-    public const int Poland = 14;
-
     static readonly Dictionary<string, Issue> ties = new()
     {
         ["vassals"] = Issue.Vassalage,
@@ -51,7 +49,7 @@ public static class Sample
 
     static World Play()
     {
-        var world = Games.Alone(Games.Record(map: 0, scenario: 0, seed: 1, Poland), new Dice(1), isNew: true);
+        var world = Games.Alone(Games.Record(map: 0, scenario: 0, seed: 1, poland), new Dice(1), isNew: true);
         world.Scene_Turn_ID = 14;
         int Of(string name) => Enumerable.Range(0, World.Scene_NumberOf_Countries).First(c => world.Country_Do_Return_Name(c) == name);
         void Agree(int a, int b, Issue issue) => world.Country_DiplomaticOffer_Do_Receive(b, a, Offer.Declaration(issue), PlayersAnswer.Accepted);
@@ -65,7 +63,7 @@ public static class Sample
         foreach (var (country, tie, with) in relations)
             foreach (string other in with.Split(", ")) Agree(Of(country), Of(other), ties[tie]);
 
-        foreach (int r in (int[])[238, 239]) world.Region_Do_Occupy(r, Poland);
+        foreach (int r in (int[])[238, 239]) world.Region_Do_Occupy(r, poland);
         int ukraine = Of("Ukraine"), russia = Of("Russia");
         foreach (int r in (int[])[274, 275, 277, 278])
         {
@@ -94,14 +92,14 @@ public static class Sample
     static void SetArmies(World world)
     {
         for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            if (world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == Poland) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
         foreach (string army in armies.Split(' '))
         {
             string[] parts = army.TrimEnd('.').Split(':');
             int r = int.Parse(parts[0]), divisions = int.Parse(parts[1]);
             if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
             world.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
-            for (int slot = 1; slot < divisions; slot++) world.Troop_Do_Add_neone(Poland, Ground.Land, r, slot, slot < divisions / 2 ? 1 : slot < divisions - 1 ? 3 : 5);
+            for (int slot = 1; slot < divisions; slot++) world.Troop_Do_Add_neone(poland, Ground.Land, r, slot, slot < divisions / 2 ? 1 : slot < divisions - 1 ? 3 : 5);
             world.LandArmy_MovePoints[r] = army.EndsWith('.') ? 0 : 2;
         }
     }
@@ -113,7 +111,7 @@ public static class Sample
         foreach (int r in (int[])[.. Enumerable.Range(80, 13), 522, 529, 238, 239])
         {
             (world.LandReg_Stability[r], world.LandReg_WarSupport[r]) = (stability[next++], 71);
-            new[] { "g0", "p0", world.CapitalOf(Poland) == r ? "r1" : "--" }.CopyTo(world.LandReg_Classes[r].Buildings_Types, 0);
+            new[] { "g0", "p0", world.CapitalOf(poland) == r ? "r1" : "--" }.CopyTo(world.LandReg_Classes[r].Buildings_Types, 0);
             new[] { .06f, .52f, .28f, .09f, .05f }.CopyTo(world._Data.LandReg_Ideology_Procentage[r], 0);
         }
         world.Recount();
@@ -121,29 +119,29 @@ public static class Sample
 
     static void SetState(World world)
     {
-        world.TakeCourse(Poland, 1, 1);
+        world.TakeCourse(poland, 1, 1);
         world.TakeCourse(12, 2, 2);
-        (world.Gold(Poland), world.Provision(Poland), world.Recruits(Poland), world.Ctrs_Reputation[Poland]) = (99_999, 3915, 2640, 12);
+        (world.Gold(poland), world.Provision(poland), world.Recruits(poland), world.Ctrs_Reputation[poland]) = (99_999, 3915, 2640, 12);
         foreach (var (line, steps) in technologies)
-            for (int step = 0; step < 3; step++) world.SetTechnology(Poland, line, step, steps[step]);
-        world.StartResearch(Poland, TechnologyLine.TroopsOfClass1, 2);
-        world.Gold(Poland) = 12_480;
-        world.SetTaxes(Poland, 1);
-        world.SetDraft(Poland, 1);
+            for (int step = 0; step < 3; step++) world.SetTechnology(poland, line, step, steps[step]);
+        world.StartResearch(poland, TechnologyLine.TroopsOfClass1, 2);
+        world.Gold(poland) = 12_480;
+        world.SetTaxes(poland, 1);
+        world.SetDraft(poland, 1);
         foreach (var (country, feeling) in new[] { (0, 58), (1, 53), (7, 44), (8, 12), (9, 35), (11, -62), (12, 71), (13, -70), (17, 8), (23, 61), (24, 74), (25, 88) })
-            world.Ctrs_Classes[Poland].Octrs_Relations[country] = world.Ctrs_Classes[country].Octrs_Relations[Poland] = feeling;
-        world.Ctrs_Classes[Poland].Ctr_TiredOf_taxes = 24;
+            world.Ctrs_Classes[poland].Octrs_Relations[country] = world.Ctrs_Classes[country].Octrs_Relations[poland] = feeling;
+        world.Ctrs_Classes[poland].Ctr_TiredOf_taxes = 24;
     }
 
     static void SetLetters(World world, Func<string, int> of)
     {
-        for (int slot = 0; slot < 64; slot++) world.DropEvent(Poland, slot);
+        for (int slot = 0; slot < 64; slot++) world.DropEvent(poland, slot);
         foreach (var (country, issue) in new[] { ("Ukraine", Issue.Alliance), ("Germany", Issue.Pass), ("Belarus", Issue.Peace), ("Sweden", Issue.Pact) })
         {
             var offer = new Offer();
             offer.Add(issue);
-            world.SendOffer(of(country), Poland, offer);
+            world.SendOffer(of(country), poland, offer);
         }
-        world.Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, Poland, Mood.Good);
+        world.Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, poland, Mood.Good);
     }
 }

@@ -152,7 +152,7 @@ public sealed class SavedGameTests : IDisposable
     [Fact]
     public void ADamagedGameIsRefused()
     {
-        byte[] good = Written(Games.Record(0, 1, 1, 4));
+        byte[] good = Written(Games.Record(0, 1, 1, netherlands));
         var dice = new Dice(5);
         for (int i = 0; i < 200; i++)
         {
@@ -187,10 +187,10 @@ public sealed class SavedGameTests : IDisposable
     [Fact]
     public void ANumberThatLeadsNowhereIsRefused()
     {
-        SavedGames.Check(Games.Record(0, 1, 1, 4));
+        SavedGames.Check(Games.Record(0, 1, 1, netherlands));
         foreach (var (what, change) in wrong)
         {
-            var record = Games.Record(0, 1, 1, 4);
+            var record = Games.Record(0, 1, 1, netherlands);
             change(record);
             Assert.True(Record.Exception(() => SavedGames.Check(record)) is InvalidDataException, what);
         }
@@ -202,7 +202,7 @@ public sealed class SavedGameTests : IDisposable
     [InlineData(CountryGoalType.IdeologicalExpansion, 3)]
     public void WhatAnOlderGoalHasLeftIsNoDamage(CountryGoalType goal, int aim)
     {
-        var record = Games.Record(0, 1, 1, 4);
+        var record = Games.Record(0, 1, 1, netherlands);
         int[] row = record.Ctrs_Int_Variables[4];
         (row[40], row[42], row[43], row[44], row[45]) = ((int)goal, aim, 60, 61, 62);
         SavedGames.Check(record);
@@ -212,7 +212,7 @@ public sealed class SavedGameTests : IDisposable
     [Fact]
     public void ANewerGameIsReadAndTheLogTellsIt()
     {
-        var record = Games.Record(0, 1, 1, 4);
+        var record = Games.Record(0, 1, 1, netherlands);
         record.Game_Int_Variables[7] = World.DataVersion + 3;
         SavedGames.Write(stage.Folders, 1, record);
         Assert.Equal(World.DataVersion, GamePlayScr.Saved(stage.Stage, 1).World.Game_BundleCode_ForSaveLoad);
@@ -222,7 +222,7 @@ public sealed class SavedGameTests : IDisposable
     [Fact]
     public void AFlagThatIsNotKnownIsWhite()
     {
-        var record = Games.Record(0, 1, 1, 4);
+        var record = Games.Record(0, 1, 1, netherlands);
         record.Ctrs_Int_Variables[4][4] = 5000;
         SavedGames.Write(stage.Folders, 1, record);
         Assert.Equal(World.NoFlag, GamePlayScr.Saved(stage.Stage, 1).World.Ctrs_ID_Of_Flag[4]);
@@ -231,7 +231,7 @@ public sealed class SavedGameTests : IDisposable
     [Fact]
     public void AFailedSaveKeepsTheOldGame()
     {
-        var game = Games.New(stage, players: 4);
+        var game = Games.New(stage, players: netherlands);
         Assert.True(game.SaveInSlot(1));
         // The disk is full in the middle of the file.
         Assert.Throws<IOException>(() => stage.Folders.Replace("saves/Save_1.vh", file =>

@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>An evening of words: Poland buys an ally, threatens and has to fight, founds an organization, goes to war with it, and reads of it.</summary>
 public sealed class StoryTests : IDisposable
 {
-    const int poland = 14, evening = 10;
+    const int evening = 10;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     World World => game.World;

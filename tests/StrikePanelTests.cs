@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>Missiles and planes as a player sends them: from the region's page over the map to the panel of the strike.</summary>
 public sealed class StrikePanelTests : IDisposable
 {
-    const int poland = 14, belarus = 13;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     readonly World world;
@@ -143,14 +142,13 @@ public sealed class StrikePanelTests : IDisposable
     [Fact]
     public void WhoseMissileItIsSaysWhomItCanHit()
     {
-        const int lithuania = 16;
         Furnish();
         for (int slot = 1; slot < 10; slot++) Target.Divisions_Types[slot] = -1;
         Target.Divisions_Bars[0] = 40;
         world.Army_Do_Action(ArmyOrder.Hire, from, Ground.Land);
-        world.LandArmy_Owner_Currenting[from] = lithuania;
+        world.LandArmy_Owner_Currenting[from] = slovakia;
         world.Ctrs_Armies[poland]--;
-        world.Ctrs_Armies[lithuania]++;
+        world.Ctrs_Armies[slovakia]++;
         Aim("missile", 5, "army");
         Gold = 399;
         game.Press("stk button a");

@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>Settings, manual and saved games, pressed as a player does.</summary>
 public sealed class SystemPanelTests : IDisposable
 {
-    const int poland = 14;
     readonly TestStage stage = new(keepsGoing: true);
     readonly GamePlayScr game;
 
@@ -152,7 +151,7 @@ public sealed class SystemPanelTests : IDisposable
     {
         game.Click("mui open pau");
         game.Click("pau main button data save");
-        SavedGames.Write(stage.Folders, 5, Games.Record(0, 1, 1, 4));
+        SavedGames.Write(stage.Folders, 5, Games.Record(0, 1, 1, netherlands));
         game.Click("dat button slot", 5);
         game.Frames(30);
         Assert.True(IsShown("eve button a"));

@@ -146,28 +146,28 @@ public sealed class TourTests : IDisposable
     {
         ["(a region with an army)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", border),
         ["(a region at the border)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", border),
-        ["(the capital)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", game.World.CapitalOf(Sample.Poland)),
+        ["(the capital)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", game.World.CapitalOf(poland)),
         ["(an enemy on the map)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.FindIndex(game.MapView.LRegs_RegMvp_Ico, mark => mark is Icons.G_Move_Attack or Icons.G_Move_Strike)),
         ["(missiles and planes are ready)"] = game => game.World.LandReg_Missiles_MovePoints[border] = game.World.LandReg_Planes_MovePoints[border] = 1,
-        ["(Germany is suzerain)"] = game => game.World.Country_DiplomaticOffer_Do_Receive(1, Sample.Poland, Offer.Declaration(Issue.BecomeVassal), PlayersAnswer.Accepted),
+        ["(Germany is suzerain)"] = game => game.World.Country_DiplomaticOffer_Do_Receive(germany, poland, Offer.Declaration(Issue.BecomeVassal), PlayersAnswer.Accepted),
         ["(an enemy has occupied the land of another)"] = game =>
         {
-            game.World.Ctrs_ID_Of_SubIdeology[Sample.Poland] = (int)IdeologyType.Socialism;
+            game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
             foreach (int r in game.World.LandReg_Neighbors[border].in_land)
                 if (game.World.LandReg_Controller_ID[r] is russia or belarus) game.World.Region_Do_Occupy(r, game.World.LandReg_Controller_ID[r] == russia ? belarus : russia);
         },
         ["(free land nearby)"] = game =>
         {
-            game.World.SetTechnology(Sample.Poland, TechnologyLine.Colonization, 0, '+');
-            game.World.Region_Do_Action(RegionOrder.Ruin, game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == Sample.Poland && !game.World.LandArmy_isAlive[r]), Ground.Land, Sample.Poland);
+            game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
+            game.World.Region_Do_Action(RegionOrder.Ruin, game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]), Ground.Land, poland);
         },
         ["(the free land)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Colonise)),
         ["(the army there)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == -1)),
-        ["(victory)"] = game => game.Tell("winner", Sample.Poland),
+        ["(victory)"] = game => game.Tell("winner", poland),
         ["(a while)"] = game => game.Frames(100),
     };
 
-    const int border = 522, russia = 11, belarus = 13;
+    const int border = 522;
 
     public static IEnumerable<TheoryDataRow<string>> Tours => tours.Keys.Select(tour => new TheoryDataRow<string>(tour));
 

@@ -7,7 +7,6 @@ namespace Tests;
 /// <summary>A player ends his turn. Whose is the next one?</summary>
 public sealed class TurnTests : IDisposable
 {
-    const int poland = 14;
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     public TurnTests() => game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
@@ -44,7 +43,6 @@ public sealed class TurnTests : IDisposable
     [InlineData("somebody has won")]
     public void TheNextPlayerSeesHisOwnCountry(string but)
     {
-        const int ukraine = 12, russia = 11;
         var both = Games.New(stage, players: [ukraine, poland]);
         int OwnerIn(string map) => both.Find(map) is RegionMap { Atlas: var atlas } shown && atlas.RegionAt(shown.CenterX, shown.CenterY) is >= 0 and var r ? both.World.LandReg_Owner_Currenting[r] : -1;
         both.Click("mui open diplomacy");

@@ -68,7 +68,7 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void CanBeLeftAtAnyStep()
     {
-        SceneController game = GamePlayScr.Saved(home.Stage, Games.Record(0, 1, 1, 4), SavedGames.NewGame, new Dice(1), isTutorial: true);
+        SceneController game = GamePlayScr.Saved(home.Stage, Games.Record(0, 1, 1, netherlands), SavedGames.NewGame, new Dice(1), isTutorial: true);
         var tutorial = ((GamePlayScr)game).Panel<GameTutorial>();
         for (int steps = 0; steps < 3; steps++)
         {

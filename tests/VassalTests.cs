@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>A player makes a vassal of own land, and shares land with him.</summary>
 public sealed class VassalTests : IDisposable
 {
-    const int own = 1;
+    const int own = germany;
     static readonly CountryDesign design = new("Saxony", 14, new Color(.2f, .5f, .3f), Ideology: 1, Governance: 3);
     readonly TestStage stage = new();
     readonly GamePlayScr game;
