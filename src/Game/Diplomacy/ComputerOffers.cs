@@ -77,7 +77,7 @@ partial class World
 
     /// <summary>In an easy game only a few gang up on a player.</summary>
     public bool Country_Do_Check_If_Can_Be_Attacked(int cID) =>
-        !Ctrs_isPlayer[cID] || Ctrs_Enemies[cID] < (Scene_Difficulty_ID switch { 0 => 3, 1 => 7, 2 => 1000, _ => 0 });
+        !Ctrs_isPlayer[cID] || Ctrs_Enemies[cID] < (Scene_Difficulty_ID switch { GameDifficulty.Easy => 3, GameDifficulty.Middle => 7, GameDifficulty.Hard => 1000, _ => 0 });
 
     void DeclareWar(PairView v, Offer offer)
     {
@@ -104,7 +104,7 @@ partial class World
     }
 
     bool IsWorthHelping(PairView v) => v.TheirEnemies <= 1 && !v.TheyAreBigger(1.3f)
-        || v.TheirSize <= 5 * v.OurSize && (Scene_Difficulty_ID >= 1 && v.TheirEnemies <= 2 || Scene_Difficulty_ID >= 2 && v.TheirEnemies <= 4 && v.WarsOnAllies >= 2);
+        || v.TheirSize <= 5 * v.OurSize && (Scene_Difficulty_ID >= GameDifficulty.Middle && v.TheirEnemies <= 2 || Scene_Difficulty_ID >= GameDifficulty.Hard && v.TheirEnemies <= 4 && v.WarsOnAllies >= 2);
 
     // Both do not know who they are, or are the same.
     bool AreSame(PairView v) => Ctrs_ID_Of_Identity[v.We] == Ctrs_ID_Of_Identity[v.They];

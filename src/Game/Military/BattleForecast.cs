@@ -148,8 +148,6 @@ partial class World
         return 6 * HighestTechnology(attacker, TechnologyLine.Encirclement);
     }
 
-    /// <summary>0 for none, up to 3.</summary>
-
     static int Fortification(Region region, BattleSide attacker)
     {
         int percent = 0;

@@ -24,8 +24,6 @@ public sealed class Country
 {
     public int Ctr_TurnOf_Country_Created;
     public int Ctr_TurnOf_Capital_Change;
-
-    /// <summary>0 it was lost, 1 the player chose another, 2 the first region of a country without one, 3 a goal was reached.</summary>
     public CapitalChange Ctr_ReasonOf_Capital_Change;
     public int Ctr_TurnOf_Governance_Change;
     public int Ctr_TurnOf_Ideology_Change;

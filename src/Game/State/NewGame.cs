@@ -60,10 +60,10 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
             string[] texts = Scenario.Org_String_Variables[o];
             string marks = texts[ScenarioOrganizationText.Status], members = texts[ScenarioOrganizationText.Members];
             bool exists = marks[ScenarioOrganizationStatus.Exists] == '+' && members.Contains('+');
-            char type = marks[ScenarioOrganizationStatus.Type];
-            if (type is not ('1' or '2')) type = '0';
+            var type = (OrganizationType)marks[ScenarioOrganizationStatus.Type];
+            if (type is not (OrganizationType.Military or OrganizationType.Defensive)) type = OrganizationType.Union;
             // A hidden one makes its pacts and is not there.
-            string status = exists ? $"{(marks[ScenarioOrganizationStatus.Hidden] == '+' ? '-' : '+')}{type}------" : "--------";
+            string status = exists ? $"{(marks[ScenarioOrganizationStatus.Hidden] == '+' ? '-' : '+')}{(char)type}------" : "--------";
             if (members.Length < 160) members = nobody;
             game.Org_String_Variables[o] = [status, texts[ScenarioOrganizationText.Name], members, "--------", "--------", "--------", "--------", "--------"];
 

@@ -22,7 +22,7 @@ public static class ScenarioOrganizationText
     public const int Status = 0, Name = 1, Members = 2;
 }
 
-/// <summary>Characters of its status: '+' or '-', but for the type: '0' to '2'.</summary>
+/// <summary>Characters of its status: '+' or '-', but for the type, an OrganizationType.</summary>
 public static class ScenarioOrganizationStatus
 {
     public const int Exists = 0, Alliance = 1, Trade = 2, Pact = 3, Pass = 4, Hidden = 5, War = 6, Type = 7;

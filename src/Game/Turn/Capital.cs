@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Why a country has another capital than before. The numbers stand in saved games.</summary>
+/// <summary>
+/// Why a country has another capital than before: it was lost, the player chose another, it is the first land of a country without one, or another country was formed.
+/// The numbers stand in saved games.
+/// </summary>
 public enum CapitalChange { None = -1, Lost = 0, Moved = 1, First = 2, Formed = 3 }
 
 partial class World

@@ -31,7 +31,7 @@ partial class World
 
         (turns, tired) = (Game_Do_ShowHowManyTurnsAgo(country.Ctr_TurnOf_Taxes_Change), country.Ctr_TiredOf_taxes);
         Tell(MUI_P_EVE_Shown_LastTurn_TooHighTaxes, Notice.HighTaxes, Mood.Mixed,
-            Ctrs_Is_Law_Taxes[c] is not ('0' or '1') && (tired > 78 || turns == 5 || turns == 2 && tired > 32 || turns == 10 && tired > 39 || turns == 20 && tired > 54));
+            TaxesOf(c) > 1 && (tired > 78 || turns == 5 || turns == 2 && tired > 32 || turns == 10 && tired > 39 || turns == 20 && tired > 54));
 
         void Tell(int[] shown, Notice notice, Mood mood, bool isDue)
         {
@@ -49,7 +49,7 @@ partial class World
         Region_Do_TakeAway_WarSuppprt_Range(r, controller, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
         if (belongsToNation) Region_Do_TakeAway_Stability_Range(r, controller, 1, 4);
         int ago = Game_Do_ShowHowManyTurnsAgo(MUI_P_EVE_Shown_LastTurn_TooManyDivisions[country]);
-        if (!Ctrs_isPlayer[country] || Scene_GameMode_ID != 0 || !(LandReg_WarSupport[r] <= 60 && ago >= 2 || LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
+        if (!Ctrs_isPlayer[country] || Scene_GameMode_ID != GameMode.Playing || !(LandReg_WarSupport[r] <= 60 && ago >= 2 || LandReg_WarSupport[r] <= 40 && ago >= 1)) return;
         MUI_P_EVE_Shown_LastTurn_TooManyDivisions[country] = Scene_Turn_ID;
         Country_Do_Add_Event_FromSelf(Notice.ManyDivisions, country, Mood.Bad);
     }

@@ -6,7 +6,7 @@ namespace Game;
 sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
 {
     // Places in the flags of an organization. The four pacts and war exclude each other.
-    const int firstPact = ScenarioOrganizationStatus.Alliance, lastPact = ScenarioOrganizationStatus.Pass, type = ScenarioOrganizationStatus.Type;
+    const int firstPact = ScenarioOrganizationStatus.Alliance, lastPact = ScenarioOrganizationStatus.Pass;
 
     // Of both at most one is chosen.
     int chosenOrganization = -1, chosenWar = -1;
@@ -66,7 +66,7 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     {
         string flags = Organization[ScenarioOrganizationText.Status];
         for (int i = 0; i < 6; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[i].Chosen = flags[firstPact + i] == '+';
-        int kind = flags[type] == '-' ? 0 : flags[type] - '0';
+        int kind = Math.Max(0, flags[ScenarioOrganizationStatus.Type] - (char)OrganizationType.Union);
         for (int i = 0; i < 3; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[6 + i].Chosen = i == kind;
     }
 
@@ -167,9 +167,10 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
         SetFlags(new string(flags));
     }
 
-    [Button("ngm ctr rp type 0")] void SetAnotherType() => SetFlags(World.SetChar(Organization[ScenarioOrganizationText.Status], type, '0'));
-    [Button("ngm ctr rp type 1")] void SetMilitaryType() => SetFlags(World.SetChar(Organization[ScenarioOrganizationText.Status], type, '1'));
-    [Button("ngm ctr rp type 2")] void SetDefensiveType() => SetFlags(World.SetChar(Organization[ScenarioOrganizationText.Status], type, '2'));
+    [Button("ngm ctr rp type 0")] void SetAnotherType() => SetType(OrganizationType.Union);
+    [Button("ngm ctr rp type 1")] void SetMilitaryType() => SetType(OrganizationType.Military);
+    [Button("ngm ctr rp type 2")] void SetDefensiveType() => SetType(OrganizationType.Defensive);
+    void SetType(OrganizationType type) => SetFlags(World.SetChar(Organization[ScenarioOrganizationText.Status], ScenarioOrganizationStatus.Type, (char)type));
 
     void SetFlags(string flags)
     {

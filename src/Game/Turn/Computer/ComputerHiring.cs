@@ -49,16 +49,19 @@ partial class World
             if (region.Divisions_Types[d] >= 0) region.Divisions_Bars[d] = 100;
     }
 
-    // Heavy divisions go first while they outnumber the infantry, the oldest kinds before the newer ones.
-    static readonly int[] lightFirst = [0, 1, 2], mediumFirst = [3, 4], heavyFirst = [5, 6];
+    // Kinds of troops, the plainest first.
+    static readonly int[] kindsOfClass1 = [0, 1, 2], kindsOfClass2 = [3, 4], kindsOfClass3 = [5, 6];
 
+    static int CountClass(int[] types, int ofClass) => types.Count(type => Troop_Do_Check_What_Class_Is_neone(type) == ofClass);
+
+    /// <summary>Heavy divisions go first while they outnumber the infantry, the plainest kinds before the better ones.</summary>
     int DisbandDivisions(int r, int limit)
     {
         int[] types = LandReg_Classes[r].Divisions_Types;
         while (limit < 0 && types.Count(type => type >= 0) >= 2)
         {
-            int light = types.Count(type => type is >= 0 and <= 2), heavy = types.Count(type => type >= 3);
-            int[] order = heavy <= light ? lightFirst : types.Any(type => type is 3 or 4) ? mediumFirst : heavyFirst;
+            int light = CountClass(types, 1), medium = CountClass(types, 2), heavy = CountClass(types, 3);
+            int[] order = medium + heavy <= light ? kindsOfClass1 : medium > 0 ? kindsOfClass2 : kindsOfClass3;
             Troop_Do_Disband_neone(LandArmy_Owner_Currenting[r], Ground.Land, r, Array.IndexOf(types, order.First(type => types.Contains(type))));
             limit++;
         }
@@ -85,10 +88,9 @@ partial class World
             pattern = patterns[byComputer && which is >= 1 and <= 6 ? which : 0];
         }
 
-        int Count(int from, int to) => types.Count(type => type >= from && type <= to);
-        int Class1 => Count(0, 2);
-        int Class2 => Count(3, 4);
-        int Class3 => Count(5, 6);
+        int Class1 => CountClass(types, 1);
+        int Class2 => CountClass(types, 2);
+        int Class3 => CountClass(types, 3);
 
         public HiringBudget Run()
         {
@@ -114,11 +116,11 @@ partial class World
         /// <summary>Makes room for what the pattern wants and the budget can replace.</summary>
         void Thin()
         {
-            int light = Affordable(0), heavy = game.TRN_P_Technologies_TT_3[0] ? Affordable(5) : 0;
-            if (game.TRN_P_Technologies_TT_2[0]) heavy = Math.Max(heavy, Affordable(3));
-            foreach (int type in (int[])[5, 6]) Drop(type, ref light, () => Class3 > pattern.Class3);
-            foreach (int type in (int[])[3, 4]) Drop(type, ref light, () => Class2 > pattern.Class2);
-            foreach (int type in (int[])[0, 1, 2]) Drop(type, ref heavy, () => Class1 > pattern.Class1);
+            int light = Affordable(kindsOfClass1[0]), heavy = game.TRN_P_Technologies_TT_3[0] ? Affordable(kindsOfClass3[0]) : 0;
+            if (game.TRN_P_Technologies_TT_2[0]) heavy = Math.Max(heavy, Affordable(kindsOfClass2[0]));
+            foreach (int type in kindsOfClass3) Drop(type, ref light, () => Class3 > pattern.Class3);
+            foreach (int type in kindsOfClass2) Drop(type, ref light, () => Class2 > pattern.Class2);
+            foreach (int type in kindsOfClass1) Drop(type, ref heavy, () => Class1 > pattern.Class1);
         }
 
         int Affordable(int type)
@@ -130,7 +132,7 @@ partial class World
 
         void Drop(int type, ref int replacements, Func<bool> isTooMany)
         {
-            for (int d = 0; d < types.Length && replacements > 0 && Count(0, 6) > 1 && isTooMany(); d++)
+            for (int d = 0; d < types.Length && replacements > 0 && types.Count(one => one >= 0) > 1 && isTooMany(); d++)
             {
                 if (types[d] != type) continue;
                 game.Troop_Do_Disband_neone(owner, Ground.Land, r, d);
@@ -144,14 +146,14 @@ partial class World
         {
             var (light, medium, heavy) = (Class1, Class2, Class3);
             bool wantsHeavy = medium + heavy < pattern.Heavy && light > medium + heavy;
-            if (wantsHeavy && heavy < pattern.Class3 && Heavy(game.TRN_P_Technologies_TT_3, 5) is >= 0 and var tank) return tank;
-            if (wantsHeavy && medium < pattern.Class2 && Heavy(game.TRN_P_Technologies_TT_2, 3) is >= 0 and var gun) return gun;
+            if (wantsHeavy && heavy < pattern.Class3 && Heavy(game.TRN_P_Technologies_TT_3, kindsOfClass3) is >= 0 and var tank) return tank;
+            if (wantsHeavy && medium < pattern.Class2 && Heavy(game.TRN_P_Technologies_TT_2, kindsOfClass2) is >= 0 and var gun) return gun;
             // Of the infantry only the best will do.
             int best = Array.LastIndexOf(game.TRN_P_Technologies_TT_1, true);
             return best >= 0 && CanPay(best) ? best : -1;
         }
 
-        int Heavy(bool[] known, int plain) => known[1] && CanPay(plain + 1) ? plain + 1 : known[0] && CanPay(plain) ? plain : -1;
+        int Heavy(bool[] known, int[] kinds) => known[1] && CanPay(kinds[1]) ? kinds[1] : known[0] && CanPay(kinds[0]) ? kinds[0] : -1;
 
         bool CanPay(int type)
         {
