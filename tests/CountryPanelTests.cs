@@ -71,8 +71,7 @@ public sealed class CountryPanelTests : IDisposable
         var before = (map.CenterX, map.CenterY);
         foreach (bool isPicked in (bool[])[true, false])
         {
-            sample.Pointer.Press(x - 80, y);
-            sample.Pointer.Release(x - 80, y);
+            sample.Click(x - 80, y);
             Assert.Equal((isPicked, before), (sample.World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting >= 0, (map.CenterX, map.CenterY)));
         }
     }

@@ -44,8 +44,7 @@ public sealed class MenuTests : IDisposable
         (map.CenterX, map.CenterY, map.Seen) = (place.X, place.Y, .1f);
         menu.Scene.ArrangeAll();
         var (x, y) = (map.Middle.X + map.PointOf(place.X, place.Y).X, map.Middle.Y + map.PointOf(place.X, place.Y).Y);
-        menu.Pointer.Press(x, y);
-        menu.Pointer.Release(x, y);
+        menu.Click(x, y);
     }
 
     [Fact]

@@ -262,12 +262,12 @@ public sealed unsafe class PlayedTests : IDisposable
 
     void Click(float x, float y)
     {
-        if (window is null)
+        if (window is null) scene.Click(x, y);
+        else
         {
-            scene.Pointer.Press(x, y);
-            scene.Pointer.Release(x, y);
+            scene.BeginFrame(.5);
+            HiddenWindow.Click(x, y);
         }
-        else HiddenWindow.Click(x, y);
         for (int i = 0; i < 3; i++) Frame();
     }
 

@@ -169,10 +169,10 @@ public sealed class TourTests : IDisposable
 
     const int border = 522;
 
-    public static IEnumerable<TheoryDataRow<string>> Tours => tours.Keys.Select(tour => new TheoryDataRow<string>(tour));
+    public static IEnumerable<TheoryDataRow<string, bool>> Tours => tours.Keys.SelectMany(tour => new[] { false, true }, (tour, isNervous) => new TheoryDataRow<string, bool>(tour, isNervous));
 
     [Theory, MemberData(nameof(Tours))]
-    public void EachButtonCanBePressed(string tour)
+    public void EachButtonCanBePressed(string tour, bool isNervous)
     {
         var pages = new Addresses { Versions = "http://127.0.0.1:9/", Telegram = "https://a.example/", Discord = "https://b.example/", YouTube = "https://c.example/", VK = "https://d.example/", QuizApp = "https://e.example/" };
         SceneController scene = tour.StartsWith("menu", StringComparison.Ordinal) ? new MainMenuScr(stage.Stage, pages) : Sample.Game(stage);
@@ -181,7 +181,7 @@ public sealed class TourTests : IDisposable
         {
             if (press[0] == '(') happens[press]((GamePlayScr)scene);
             else if (press.StartsWith("type ", StringComparison.Ordinal)) scene.Keyboard.Type(press[5..]);
-            else if (scene.CanPress(press)) scene.Press(press);
+            else if (scene.CanPress(press)) scene.Press(press, isNervous);
             else Assert.Fail($"{press} can't be pressed, but these:\n{string.Join('\n', Reach.All(scene.Scene).Select(control => control.Sends).Distinct())}");
             Settle(scene);
         }

@@ -164,8 +164,7 @@ public sealed class TutorialTests : IDisposable
         foreach (var (side, up) in new[] { (-1, 0), (1, 0), (0, -1), (0, 1) })
         {
             var (x, y) = (hole.X + side * (hole.Width / 2 - 1), hole.Y + up * (hole.Height / 2 - 1));
-            scene.Pointer.Press(x, y);
-            scene.Pointer.Release(x, y);
+            scene.Click(x, y);
             Frame(scene);
             Assert.Equal(step, tutorial.StepID);
         }
@@ -179,7 +178,6 @@ public sealed class TutorialTests : IDisposable
             return;
         }
         var hole = Light(scene).Holes[0];
-        scene.Pointer.Press(hole.X, hole.Y);
-        scene.Pointer.Release(hole.X, hole.Y);
+        scene.Click(hole.X, hole.Y);
     }
 }

@@ -3,7 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>Which panels are open. Each takes the place of what was shown, and gives it back in the same order.</summary>
-public sealed class OpenWindows(Func<Panel[]> panels)
+/// <param name="changed">One has opened or closed.</param>
+public sealed class OpenWindows(Func<Panel[]> panels, Action changed)
 {
     sealed record Opened(Panel Panel, List<Node> Replaced);
 
@@ -20,6 +21,7 @@ public sealed class OpenWindows(Func<Panel[]> panels)
     public void Open(Panel panel)
     {
         if (panel.IsOpen) return;
+        changed();
         panel.Opening();
         open.RemoveAll(one => one.Panel == panel);
         var replaced = panels().Where(other => other != panel && other.MakesRoom).SelectMany(other => other.Layers).Where(layer => layer.Shown && panel.TakesRoomOf(layer)).ToList();
@@ -34,6 +36,7 @@ public sealed class OpenWindows(Func<Panel[]> panels)
         foreach (var layer in panel.Layers) layer.Shown = false;
         int place = open.FindIndex(one => one.Panel == panel);
         if (place < 0) return;
+        changed();
         var replaced = open[place].Replaced;
         open.RemoveAt(place);
         // What lies under another panel comes back when that closes.
