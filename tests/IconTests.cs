@@ -116,7 +116,7 @@ public sealed class IconTests
         var seen = new HashSet<string>();
         foreach (int age in new[] { 0, 1, 2, 3 })
         {
-            game.World.Game_Do_Set_Age(age, "arc");
+            game.World.Game_Do_Set_Age(age);
             Assert.Equal(age == 0, game.CataloguePanel.CH_P_M_AM_ADD_Buttons_GOB.Shown);
             // Nothing is left over from another age, and nothing is shown that isn't on offer.
             Assert.True(seen.Add(game.CataloguePanel.G_Ico_Map_General_ico_Selected) && seen.Add(game.CataloguePanel.CH_P_M_HT_Troop_ICOs[6].Picture) && seen.Add(game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[0].Picture));
@@ -126,7 +126,7 @@ public sealed class IconTests
             game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[..5].Select(icon => icon.Picture));
         Assert.Equal("", game.CataloguePanel.CH_P_M_AddUpgrades_Mini_ICOs[5]);
         Assert.Equal(("+ 75", "2 600"), (game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[5].Text, game.CataloguePanel.CH_P_M_AM_Missiles_Price_1_TXTs[5].Text));
-        game.World.Game_Do_Set_Age(1, "dat");
+        game.World.Game_Do_Set_Age(1);
         Assert.Equal((Icons.G_Ico_Upgrade_Missiles_WW2, Icons.G_Ico_UpgradeMini_Missiles_WW2), game.CataloguePanel.PicturesOfUpgrade('m'));
     }
 }

@@ -77,7 +77,7 @@ public sealed class RegionTests : IDisposable
         game.World.Missile_Do_Rebase(R, Other, slot: 0);
         Assert.Equal("a0------", game.World.LandReg_Missiles[R]);
         // Left over in an age that knows no missiles.
-        game.World.Game_Do_Set_Age(2, "dat");
+        game.World.Game_Do_Set_Age(2);
         Assert.Equal(-1, game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 0, Weapon.Missile));
     }
 

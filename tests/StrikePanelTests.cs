@@ -94,7 +94,7 @@ public sealed class StrikePanelTests : IDisposable
     [InlineData("plane", 1, planes)]
     public void EveryUnitStrikesEveryKindOfTarget(string weapon, int age, string table)
     {
-        world.Game_Do_Set_Age(age, "arc");
+        world.Game_Do_Set_Age(age);
         string[] units = table.Split('\n', StringSplitOptions.RemoveEmptyEntries);
         for (int unit = 0; unit < units.Length; unit++)
         {

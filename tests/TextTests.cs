@@ -203,7 +203,7 @@ public sealed class TextTests : IDisposable
         var (words, ages) = (game.Texts, DataFile.Beside(typeof(World), "ages.txt"));
         for (int age = 0; age < 4; age++)
         {
-            game.World.Game_Do_Set_Age(age, "arc");
+            game.World.Game_Do_Set_Age(age);
             int upgrades = 0, buildings = 0;
             foreach (var line in ages.Lines.Where(line => ages.Numbers(line, 1).Contains(age)))
             {

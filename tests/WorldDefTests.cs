@@ -109,7 +109,7 @@ public sealed class WorldDefTests : IDisposable
             (3, "bwfgp", 3, 4, 3, 50), (2, "btgrp", 2, 4, 3, 16), (1, "btugrmap", 3, 7, 3, 16), (0, "btugrmap", 3, 7, 6, 8), (3, "bwfgp", 3, 4, 6, 10),
         })
         {
-            game.World.Game_Do_Set_Age(age, "arc");
+            game.World.Game_Do_Set_Age(age);
             Assert.Equal(upgrades + "----------", game.World.CH_P_M_AddUpgrades_Upgrades_Codes);
             Assert.Equal((0, garrison, port), (game.World.CH_P_M_AddUpgrades_ID_Of_Barrack, game.World.CH_P_M_AddUpgrades_ID_Of_Garrison, game.World.CH_P_M_AddUpgrades_ID_Of_Port));
             Assert.Equal([300, 500, 700], game.World.B_Price_Upgrades_ForUpgrade_Gold[garrison][..3]);
@@ -126,7 +126,7 @@ public sealed class WorldDefTests : IDisposable
     public void EveryStrikeOnOfferHitsAndDestroysSomething(int age)
     {
         var game = Open();
-        game.World.Game_Do_Set_Age(age, "dat");
+        game.World.Game_Do_Set_Age(age);
         Check(6, game.World.B_Strikes_Missiles_IsAvailable_For_WhatOns, game.World.B_Damage_Missiles_For_Strike_Radius, game.World.B_Price_Missiles_ForStrikeType_Gold);
         Check(4, game.World.B_Strikes_Planes_IsAvailable_For_WhatOns, game.World.B_Damage_Planes_For_Strike_Radius, game.World.B_Price_Planes_ForStrikeType_Gold);
 

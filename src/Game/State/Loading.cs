@@ -12,7 +12,7 @@ partial class World
         MirrorGame(saves: false);
         ForgetNotices();
         Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Scene_Country_Currenting_ID;
-        Game_Do_Set_Age(ARC_P_ID_Of_Age, "dat");
+        Game_Do_Set_Age(ARC_P_ID_Of_Age);
         for (int k = 0; k < Scene_NumberOf_News; k++) MirrorNews(saves: false, k);
         Orgs_Is_Alive = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][OrganizationStatus.Exists]));
         Orgs_Which_Type = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][OrganizationStatus.Type]));

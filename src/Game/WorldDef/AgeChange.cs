@@ -8,7 +8,7 @@ partial class World
 
     public void ChangeAge(int age)
     {
-        Game_Do_Set_Age(age, "arc");
+        Game_Do_Set_Age(age);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
             for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
                 if (LandReg_Classes[r].Upgrades_Types[slot] is not '-' and var letter && !IsOnOffer(letter)) Modernize(r, slot, letter);

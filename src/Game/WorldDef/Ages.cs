@@ -54,8 +54,7 @@ partial class World
     public int B_Profit_Laws_Recruits_I, B_Profit_Laws_Recruits_II, B_Profit_Laws_Recruits_III;
 
     /// <summary>Applies the rules of an age.</summary>
-    /// <param name="mode">"dat" while a game is loaded, "arc" when the age changes during play.</param>
-    public void Game_Do_Set_Age(int age, string mode)
+    public void Game_Do_Set_Age(int age)
     {
         ARC_P_ID_Of_Age = age;
         CH_P_M_AddUpgrades_Upgrades_Codes = CH_P_M_BuldBuildings_Buildings_Codes = CH_P_M_HireTroops_Troops_Codes = "";
