@@ -37,6 +37,21 @@ public sealed class TurnTests : IDisposable
         Assert.Equal((notice, next, turn + turns), (game.Notice(), game.World.Scene_Country_Currenting_ID, game.World.Scene_Turn_ID));
     }
 
+    /// <summary>He sees each country for a moment, but not each of its deeds.</summary>
+    [Fact]
+    public void FasterIsFaster()
+    {
+        int[] frames = [.. new[] { "normal", "boost" }.Select(speed =>
+        {
+            game.Do("mui open trn p, eve button a, trn p button " + speed);
+            int count = 0;
+            for (; game.World.ComputersPlay; count++) game.Frame();
+            game.Press("act open/close");
+            return count;
+        })];
+        Assert.InRange(frames[1], game.World.Scene_NumberOf_Countries_Alive / 2, frames[0] / 2);
+    }
+
     /// <summary>Two at one screen: each begins with his own country, whatever the other one has looked at, on the large map and on the small one.</summary>
     [Theory]
     [InlineData("")]

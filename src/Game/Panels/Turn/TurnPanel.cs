@@ -97,5 +97,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         TRN_P_Turn_Skipped = true;
     }
 
+    bool IsFaster => TRN_P_Buttons_IMGs[2].Chosen;
+
     void MarkSpeed(int chosen) => Choose(TRN_P_Buttons_IMGs, chosen);
 }

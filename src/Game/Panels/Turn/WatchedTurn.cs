@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-// The others play before the player's eyes: a moment for each of their deeds, and none when he skips them.
+// The others play before the player's eyes: a moment for each of their deeds, a frame for each country when he wants it faster, and none when he skips them.
 partial class TurnPanel
 {
     static readonly Wait Scene_WFS_001 = new(Seconds: .01f);
@@ -27,8 +27,9 @@ partial class TurnPanel
             {
                 ShowCountryInTurn(World.Scene_Country_Currenting_ID);
                 yield return Wait.Frame;
+                sinceFrame.Restart();
             }
-            else if (!TRN_P_Turn_Skipped && (isLast || step == TurnStep.CountryActs)) yield return Scene_WFS_001;
+            else if (!TRN_P_Turn_Skipped && !IsFaster && (isLast || step == TurnStep.CountryActs)) yield return Scene_WFS_001;
             else if (!isLast && IsFrameDue()) yield return Wait.Frame;
 
             if (isLast) Game.EndedTurn = null;
