@@ -154,12 +154,30 @@ public sealed class StrikePanelTests : IDisposable
         game.Press("stk button a");
         Assert.Equal((399, true, "b2------"), (Gold, game.Panel<StrikePanel>().IsOpen, world.LandReg_Missiles[from]));
         Gold = 400;
-        ((Slider)game.Find("stk button slider")).Value = 0;
-        game.MUI_P_TapOn_Buttons("stk button slider");
         game.Press("stk button a");
         Assert.Equal((0, false, "--------"), (Gold, world.LandArmy_isAlive[to], world.LandReg_Missiles[from]));
         Assert.DoesNotContain(game.MapView.LRegs_RegMvp_Ico, mark => mark != "");
         Games.CheckCounters(game);
+    }
+
+    /// <summary>Most armies are small, and many regions have one upgrade: there it falls. On empty places nobody can send it.</summary>
+    [Theory]
+    [InlineData("army", 0, 1, 0)]
+    [InlineData("army", 1, 4, 2)]
+    [InlineData("army", 1, 10, 4)]
+    [InlineData("upgrade", 0, 1, 0)]
+    public void ItBeginsWhereItDoesMostDamage(string what, int type, int count, int aim)
+    {
+        Furnish();
+        for (int slot = count; slot < 10; slot++) Target.Divisions_Types[slot] = -1;
+        for (int slot = count; slot < 3; slot++) world.Upgrade_Do_Remove(Target.Upgrades_Types[slot], to, slot);
+        Aim("missile", 0, what);
+        game.Click("stk button strike type", type);
+        var slider = (Slider)game.Find("stk button slider");
+        Assert.Equal((aim, false), (slider.Value, game.Find("stk button a").Off));
+        slider.Value = slider.Highest;
+        game.MUI_P_TapOn_Buttons("stk button slider");
+        Assert.Equal(count < 10, game.Find("stk button a").Off);
     }
 
     [Fact]

@@ -54,21 +54,30 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
         STK_P_SB_Selected_Description.Text = Texts.Strikes_Descriptions_Ss[Scene_Strike_Selected_ID];
         STK_P_SB_Selected_Price_In_Gold_TXT.Text = String_Do_Return_Number_With_Spaces(Price);
         STK_P_SB_Selected_Price_In_Gold_TXT.Color = Game.MainScreen.CanPay(Price) ? Label.Usual : Col_Resources_Negative;
-        PlaceSlider(World.StrikeAims(Scene_Strike_Selected_ID, Target) - 1);
+        // It begins where it does most damage, as near the middle as it can.
+        int highest = World.StrikeAims(Scene_Strike_Selected_ID, Target) - 1;
+        PlaceSlider(highest, Enumerable.Range(0, highest + 1).MaxBy(aim => (LossAt(aim), -Math.Abs(aim - highest / 2))));
         Aim();
     }
+
+    /// <summary>The ring of each target when the strike aims at this place, and how many points that takes.</summary>
+    (char Ring, int Points)[] HitsAt(int aim)
+    {
+        string rings = World.StrikeMask(Scene_Strike_Selected_ID, Target, aim);
+        return [.. TargetsShown.Select((_, slot) => slot < rings.Length && rings[slot] != '-'
+            ? (rings[slot], World.Strike_Do_Get_Damage_For_RadiusArea(Weapon, Unit, Scene_Strike_Selected_ID, rings[slot])) : ('-', 0))];
+    }
+
+    /// <summary>The strength that all targets lose together.</summary>
+    float LossAt(int aim) => TargetsShown.Zip(HitsAt(aim), (target, hit) => target.LossBy(hit.Ring, hit.Points)).Sum();
 
     /// <summary>Shows what a strike on this place would leave.</summary>
     [Button("stk button slider")]
     void Aim()
     {
         Scene_Strike_Selected_Epicenter_ID = (int)STK_P_Slider_Slider.Value;
-        string rings = World.StrikeMask(Scene_Strike_Selected_ID, Target, Scene_Strike_Selected_Epicenter_ID);
-        for (int slot = 0; slot < TargetsShown.Length; slot++)
-        {
-            char ring = slot < rings.Length ? rings[slot] : '-';
-            TargetsShown[slot].Hit(ring, ring == '-' ? 0 : World.Strike_Do_Get_Damage_For_RadiusArea(Weapon, Unit, Scene_Strike_Selected_ID, ring));
-        }
+        foreach (var (target, hit) in TargetsShown.Zip(HitsAt(Scene_Strike_Selected_Epicenter_ID))) target.Hit(hit.Ring, hit.Points);
+        strike.Off = LossAt(Scene_Strike_Selected_Epicenter_ID) == 0;
     }
 
     [Button("stk button a")]

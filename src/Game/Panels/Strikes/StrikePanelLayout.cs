@@ -21,6 +21,8 @@ partial class StrikePanel
     readonly Label STK_P_SB_Selected_Title = new(TextStyle.Name), STK_P_SB_Selected_Description = new(TextStyle.Note), STK_P_SB_Selected_Price_In_Gold_TXT = new(TextStyle.Big);
 
     readonly Slider STK_P_Slider_Slider = new("stk button slider", 8) { Aim = "gi:crosshair" };
+    /// <summary>Off while it would hit nothing.</summary>
+    readonly Button strike = new("stk button a", G_Ico_Strike, Look.Danger) { Key = Key.Enter };
     readonly Node STK_P_Troops_GOB = new(), STK_P_UpgradesBuildings_GOB = new();
     DivisionTile[] Divisions => field ??= World.Fill(World.Scene_NumberOf_Divisions, () => new DivisionTile(isSmall: false));
     readonly ThingTile[] things = World.Fill(World.Scene_NumberOf_Buildings_and_Upgrades_UUI, () => new ThingTile());
@@ -49,7 +51,7 @@ partial class StrikePanel
             STK_P_Slider_Slider.Inside(top: 198), STK_P_Troops_GOB.Size(600, 124).Inside(top: 221), STK_P_UpgradesBuildings_GOB.Size(600, 124).Inside(top: 221),
             new Column
             {
-                new Button("stk button a", G_Ico_Strike, Look.Danger) { Key = Key.Enter }.Says(Texts.STK_P_Buttons_BTs.Accept).Size(0, 29),
+                strike.Says(Texts.STK_P_Buttons_BTs.Accept).Size(0, 29),
                 new Button("stk button b", "ph:x-bold") { Key = Key.Escape }.Says(Texts.STK_P_Buttons_BTs.Cancel).Size(0, 29),
             }.Inside(left: 12, right: 12, bottom: 12)));
         PlaceTargets(STK_P_Troops_GOB, DivisionTargets, stepOfDivisions);
@@ -63,11 +65,10 @@ partial class StrikePanel
         page.Add(new Cover { Color = default }.Inside(0, 0, 0, 0));
     }
 
-    /// <summary>It begins in the middle.</summary>
-    void PlaceSlider(int highest)
+    void PlaceSlider(int highest, int aim)
     {
         STK_P_Slider_Slider.Highest = highest;
-        STK_P_Slider_Slider.Value = highest / 2;
+        STK_P_Slider_Slider.Value = aim;
         STK_P_Slider_Slider.Size(highest * (Target == StrikeOn.Army ? stepOfDivisions : stepOfThings), 20);
     }
 

@@ -30,11 +30,16 @@ sealed class StrikeTarget
     /// <param name="strength">Up to 100; 0: nothing stands there.</param>
     public void Show(float strength) => before = strength;
 
+    /// <summary>The strength that a strike would take from it.</summary>
+    public float LossBy(char ring, int points) => IsHit(ring) ? before - World.LeftAfterStrike(before, points) : 0;
+
+    bool IsHit(char ring) => ring != '-' && before > 0;
+
     /// <param name="by">The ring that it lies in, or '-'.</param>
     /// <param name="points">The strength that it loses.</param>
     public void Hit(char by, int points)
     {
-        bool isHit = by != '-' && before > 0;
+        bool isHit = IsHit(by);
         int left = isHit ? World.LeftAfterStrike(before, points) : (int)before;
         bool isLost = isHit && left == 0;
         (health.Fill, health.Lost) = isHit ? (left / 100f, (before - left) / 100) : (before / 100, 0);
