@@ -189,6 +189,8 @@ public sealed class NegotiationTests : IDisposable
     [InlineData(new[] { Issue.Peace, Issue.GiveGold, Issue.Capitulate }, new[] { Issue.Capitulate }, false)]
     [InlineData(new[] { Issue.Capitulate, Issue.DemandCapitulation }, new[] { Issue.DemandCapitulation }, false)]
     [InlineData(new[] { Issue.AskGold, Issue.AskProvision, Issue.GiveGold }, new[] { Issue.AskProvision, Issue.GiveGold }, false)]
+    [InlineData(new[] { Issue.Vassalage, Issue.Trade, Issue.Alliance }, new[] { Issue.Trade, Issue.Alliance }, false)]
+    [InlineData(new[] { Issue.Alliance, Issue.Trade, Issue.BecomeVassal }, new[] { Issue.Trade, Issue.BecomeVassal }, false)]
     public void WhatDoesNotGoTogetherMakesRoom(Issue[] added, Issue[] kept, bool isDeclaration)
     {
         var draft = Draft(added);

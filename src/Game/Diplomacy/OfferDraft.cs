@@ -30,10 +30,13 @@ public sealed class OfferDraft
         if (Offer.Issues.Count == 0) (Offer.Ultimatum, Offer.IsDeclaration) = (Ultimatum.None, false);
     }
 
-    static bool GoTogether(Issue one, Issue other) => KindOf(one) == KindOf(other) && KindOf(one) != Kind.Capitulation && !IsSameExchange(one, other);
+    static bool GoTogether(Issue one, Issue other) => KindOf(one) == KindOf(other) && KindOf(one) != Kind.Capitulation && !IsSameExchange(one, other) && !(IsBond(one) && IsBond(other));
 
     /// <summary>Gold is either asked for or given; of regions there is one exchange of each sort.</summary>
     static bool IsSameExchange(Issue one, Issue other) => one.IsExchange() && (one == other || one == other.OtherWay());
+
+    /// <summary>A vassal is never an ally.</summary>
+    static bool IsBond(Issue issue) => issue is Issue.Vassalage or Issue.BecomeVassal or Issue.Alliance;
 
     static Kind KindOf(Issue issue) => issue switch
     {
