@@ -95,6 +95,7 @@ public sealed class CountryStateTests : IDisposable
         game.Click("gvm title button", 5);
         game.Click("gvm m6 countries", (int)CountryGroup.AtPeace);
         game.Click("gvm m6 offer war");
+        game.Click("eve button a");
         var we = game.World.Ctrs_Classes[germany];
         int[] enemies = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => we.Octrs_Has_War[c])];
         Assert.Equal((WarReason.Help, 7), (we.Octrs_MyWarReason_ID[luxembourg], we.Octrs_MyWarReason_Int_0[luxembourg]));

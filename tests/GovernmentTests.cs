@@ -23,6 +23,8 @@ public sealed class GovernmentTests : IDisposable
     int[] Mine { get; }
     public void Dispose() => stage.Dispose();
 
+    string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+
     string Buildings(int r) => string.Join(' ', World.LandReg_Classes[r].Buildings_Types);
 
     [Fact]
@@ -119,21 +121,32 @@ public sealed class GovernmentTests : IDisposable
         game.Click("mui open country");
         game.Click("gvm title button", 5);
         game.Frames(12);
+        int partners = us.Octrs_Has_Trade.Count(has => has);
         game.Click("gvm m6 offer trade terminate");
-        Assert.DoesNotContain(true, us.Octrs_Has_Trade);
+        stage.Picture(game, "government-sure");
+        Assert.Contains($"Terminate trade|All except enemies: {partners}|", Shown);
+        game.Click("eve button b");
+        Assert.Equal(partners, us.Octrs_Has_Trade.Count(has => has));
+        game.Click("gvm m6 offer trade terminate");
+        game.Click("eve button a");
+        Assert.Equal((0, true), (us.Octrs_Has_Trade.Count(has => has), game.Find("gvm m6 offer trade terminate").Off));
         game.Click("gvm m6 countries", 2);
         int[] allies = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(x => us.Octrs_Has_Alliance[x])];
         Assert.False(game.Find("gvm m6 offer alliance").ShownInTree);
         game.Click("gvm m6 offer war");
+        game.Click("eve button a");
         Assert.All(allies, x => Assert.True(us.Octrs_Has_War[x] && !us.Octrs_Has_Alliance[x]));
         game.Click("gvm m6 countries", 3);
         stage.Picture(game, "government-enemies");
         // A country that a player leads is asked, all others answer at once.
         World.Ctrs_isPlayer[allies[0]] = true;
         World.Scene_NumberOf_Players_Alive++;
-        int letters = World.Ctrs_Events[allies[0]];
+        int letters = World.Ctrs_Events[allies[0]], enemies = us.Octrs_Has_War.Count(has => has);
         game.Click("gvm m6 offer peace");
         Assert.Equal((letters + 1, true), (World.Ctrs_Events[allies[0]], us.Octrs_Has_War[allies[0]]));
+        stage.Picture(game, "government-answers");
+        int peace = enemies - us.Octrs_Has_War.Count(has => has);
+        Assert.Contains($"<color=green>Accepted</color>: {peace}   <color=red>Rejected</color>: {enemies - peace - 1}   The offer <color=#0CA9DB>has been sent</color> to the player: 1", Shown);
         Games.CheckCounters(game);
     }
 

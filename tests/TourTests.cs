@@ -86,8 +86,8 @@ public sealed class TourTests : IDisposable
             gvm title button 3, gvm m4 change taxes, gvm m4 change recruits, gvm m4 button control, gvm m4 disband recruits, act m5 button if, type 100, act m5 button a, gvm m4 disband recruits, act m5 button b
             gvm title button 4, gvm m5 button inputfield, type 5000, gvm m5 button buildings, gvm m5 button build, eve button a, gvm m5 button heal, eve button a, gvm m5 button destroy, eve button a
             gvm m5 button subjects 1, gvm m5 button upgrades, gvm m5 button add, eve button a, gvm m5 button remove, eve button a, mui wrn
-            gvm title button 5, gvm m6 countries 2, gvm m6 offer alliance terminate, gvm m6 countries 0, gvm m6 offer trade terminate, gvm m6 offer trade, gvm m6 offer alliance
-            gvm m6 countries 3, gvm m6 offer peace, gvm m6 countries 0, gvm m6 offer war
+            gvm title button 5, gvm m6 countries 2, gvm m6 offer alliance terminate, eve button a, gvm m6 countries 0, gvm m6 offer trade terminate, eve button a, gvm m6 offer trade, gvm m6 offer alliance
+            gvm m6 countries 3, gvm m6 offer peace, gvm m6 countries 0, gvm m6 offer war, eve button a
             """,
         ["country panel: vassals and goals"] = """
             mui open country, gvm title button 6, gvm m7 vassal, act m7 button cancel, gvm m7 create vassal, act m7 button cancel

@@ -6,19 +6,27 @@ public enum CountryGroup { AtPeace, Vassals, Allies, Enemies }
 // One offer to many countries. Each answers for itself.
 partial class World
 {
-    public void SendToGroup(int sender, CountryGroup group, Issue issue)
+    /// <returns>What each of them has answered.</returns>
+    public List<OfferAnswer> SendToGroup(int sender, CountryGroup group, Issue issue)
     {
+        var answers = new List<OfferAnswer>();
         for (int x = 0; x < Scene_NumberOf_Countries; x++)
         {
             // What one answers may have changed who the next one is to us.
-            if (x == sender || !Ctrs_isAlive[x] || !IsIn(group, sender, x) || !HasUseFor(issue, sender, x)) continue;
+            if (!IsMeant(x, sender, group, issue)) continue;
             var letter = new OfferDraft();
             letter.Add(new OfferIssue(issue));
             // There are no ties in a war.
             if (issue != Issue.Peace && Ctrs_Classes[sender].Octrs_Has_War[x]) letter.Add(new OfferIssue(Issue.Peace));
-            SendOffer(sender, x, letter.Offer);
+            answers.Add(Country_DiplomaticOffer_Do_Receive(x, sender, letter.Offer));
         }
+        return answers;
     }
+
+    /// <summary>To how many of the group it would go now.</summary>
+    public int CountMeant(int sender, CountryGroup group, Issue issue) => Enumerable.Range(0, Scene_NumberOf_Countries).Count(x => IsMeant(x, sender, group, issue));
+
+    bool IsMeant(int x, int sender, CountryGroup group, Issue issue) => x != sender && Ctrs_isAlive[x] && IsIn(group, sender, x) && HasUseFor(issue, sender, x);
 
     bool IsIn(CountryGroup group, int c, int x) => group switch
     {

@@ -11,14 +11,14 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
     static readonly (string Icon, Color Color)[] groups = [("ph:globe-hemisphere-east-fill", Color.Hex(0xC6CBD2)), CountryCard.Ties[1], CountryCard.Ties[2], CountryCard.Ties[4]];
 
     /// <summary>What it says, and the groups that can be sent it.</summary>
-    static readonly (string Sends, GroupWord Words, string Groups, (string Icon, Color Color) Sign)[] offers =
+    static readonly (string Sends, Issue Issue, GroupWord Words, string Groups, (string Icon, Color Color) Sign)[] offers =
     [
-        ("war", GroupWord.War, "012", CountryCard.Ties[4]),
-        ("peace", GroupWord.Peace, "3", ("gi:peace-dove", Col_Event_Positive)),
-        ("alliance", GroupWord.Alliance, "0", CountryCard.Ties[2]),
-        ("alliance terminate", GroupWord.EndAlliance, "2", (CountryCard.Ties[2].Icon, Color.Hex(0xA3ABB5))),
-        ("trade", GroupWord.Trade, "012", CountryCard.Ties[3]),
-        ("trade terminate", GroupWord.EndTrade, "012", (CountryCard.Ties[3].Icon, Color.Hex(0xA3ABB5))),
+        ("war", Issue.War, GroupWord.War, "012", CountryCard.Ties[4]),
+        ("peace", Issue.Peace, GroupWord.Peace, "3", ("gi:peace-dove", Col_Event_Positive)),
+        ("alliance", Issue.Alliance, GroupWord.Alliance, "0", CountryCard.Ties[2]),
+        ("alliance terminate", Issue.EndAlliance, GroupWord.EndAlliance, "2", (CountryCard.Ties[2].Icon, Color.Hex(0xA3ABB5))),
+        ("trade", Issue.Trade, GroupWord.Trade, "012", CountryCard.Ties[3]),
+        ("trade terminate", Issue.EndTrade, GroupWord.EndTrade, "012", (CountryCard.Ties[3].Icon, Color.Hex(0xA3ABB5))),
     ];
 
     readonly Choice[] CRN_P_GVM_M6_Countries_OUTs = Many(groups.Length, _ => new Choice("gvm m6 countries", look: Look.Row) { End = RowEnd.Check });
@@ -26,6 +26,9 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
     readonly Button[] CRN_P_GVM_M6_Offers_GOBs = Many(offers.Length, i => new Button("gvm m6 offer " + offers[i].Sends) { Left = true });
 
     public override int Section => 5;
+
+    int Own => World.Scene_Country_Currenting_ID;
+    CountryGroup Group => (CountryGroup)Array.FindIndex(CRN_P_GVM_M6_Countries_OUTs, group => group.Chosen);
 
     public override void Layout()
     {
@@ -53,28 +56,43 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
         for (int i = 0; i < offers.Length; i++) CRN_P_GVM_M6_Offers_GOBs[i].Shown = offers[i].Groups.Contains((char)('0' + group));
     }
 
-    // The main screen has the labels of this list that name the groups.
     public override void Refresh()
     {
+        // The main screen has the labels of this list that name the groups.
         for (int i = 0; i < names.Length; i++) names[i].Text = Texts[GroupWord.AtPeace + i].Text;
+        for (int i = 0; i < offers.Length; i++) CRN_P_GVM_M6_Offers_GOBs[i].Off = CountMeant(offers[i].Issue) == 0;
     }
+
+    /// <summary>To how many it would go.</summary>
+    int CountMeant(Issue issue) => World.CountMeant(Own, Group, issue);
 
     [Button("gvm m6 countries")]
     void GroupPressed()
     {
         if (TakePressed(CRN_P_GVM_M6_Countries_OUTs) is >= 0 and var group) ShowOffersTo((CountryGroup)group);
+        Refresh();
     }
 
-    [Button("gvm m6 offer war")] void OfferWar() => Send(Issue.War);
-    [Button("gvm m6 offer peace")] void OfferPeace() => Send(Issue.Peace);
-    [Button("gvm m6 offer alliance")] void OfferAlliance() => Send(Issue.Alliance);
-    [Button("gvm m6 offer alliance terminate")] void EndAlliances() => Send(Issue.EndAlliance);
-    [Button("gvm m6 offer trade")] void OfferTrade() => Send(Issue.Trade);
-    [Button("gvm m6 offer trade terminate")] void EndTrade() => Send(Issue.EndTrade);
+    [Button("gvm m6 offer war")] void DeclareWar() => Declare(Issue.War);
+    [Button("gvm m6 offer peace")] void OfferPeace() => Propose(Issue.Peace);
+    [Button("gvm m6 offer alliance")] void OfferAlliance() => Propose(Issue.Alliance);
+    [Button("gvm m6 offer alliance terminate")] void EndAlliances() => Declare(Issue.EndAlliance);
+    [Button("gvm m6 offer trade")] void OfferTrade() => Propose(Issue.Trade);
+    [Button("gvm m6 offer trade terminate")] void EndTrade() => Declare(Issue.EndTrade);
 
-    void Send(Issue issue)
+    /// <summary>They can say no, so nothing is lost: the player is told how many have.</summary>
+    void Propose(Issue issue)
     {
-        World.SendToGroup(World.Scene_Country_Currenting_ID, (CountryGroup)Array.FindIndex(CRN_P_GVM_M6_Countries_OUTs, group => group.Chosen), issue);
+        var answers = World.SendToGroup(Own, Group, issue);
         Frame.Refresh();
+        int sent = answers.Count(answer => answer.IsSent), refused = answers.Count(answer => answer.IsRefused);
+        Say($"{Texts[Phrase.Agreed]}: {answers.Count - sent - refused}   {Texts[Phrase.Refused]}: {refused}" + (sent > 0 ? $"   {Texts[Phrase.Sent]}: {sent}" : ""));
     }
+
+    /// <summary>What just happens to all of them can't be taken back.</summary>
+    void Declare(Issue issue) => Ask(new Question(Texts[Array.Find(offers, offer => offer.Issue == issue).Words].Text, $"{names[(int)Group].Text}: {CountMeant(issue)}", Yes(() =>
+    {
+        World.SendToGroup(Own, Group, issue);
+        Frame.Refresh();
+    }), No));
 }

@@ -117,7 +117,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         if (result.IsSent) return Texts[Phrase.Sent];
         if (!result.IsRefused) return Texts[Phrase.Accepted];
         string reasons = string.Concat(result.Hints.Select(hint => "\n- " + Texts.Dio_RejectedReason_Ss[(int)hint]));
-        return (reasons == "" ? Texts[Phrase.Rejected] : $"{Texts[Phrase.RejectedBecause]}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum != Ultimatum.None ? $"\n\n{Texts[Phrase.Declared]}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
+        return (reasons == "" ? Texts[Phrase.Rejected] : $"{Texts[Phrase.Refused]}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum != Ultimatum.None ? $"\n\n{Texts[Phrase.Declared]}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
     }
 
     string Declared(Issue issue) => Texts.Offers_Evented_Declared_Short_Ss[LetterItem.Of(issue)!.Declared];
