@@ -57,6 +57,28 @@ public sealed class LetterPageTests : IDisposable
         Assert.Contains(game.Texts.Other_Note_S, Said);
     }
 
+    /// <summary>The vote that decides it gets the answer at once.</summary>
+    [Fact]
+    public void WhoDeclinesAnInvitationSaysSo()
+    {
+        const int pact = 40;
+        World.Organization_Do_Create(pact, -1, player, -1, 1, "Our Pact");
+        game.Click("mui open organizations");
+        game.Press("orl organization: Our Pact");
+        var strip = game.Find("mui wrn");
+        var answers = new HashSet<(bool Joins, string Says)>();
+        for (int country = player + 1; country < player + 12; country++)
+        {
+            World.Organization_Offer_Do_Receive(pact, Decision.Invite, player, country);
+            game.Panel<CountryPanel>().Refresh();
+            strip.Shown = false;
+            game.Click("orm vote up");
+            answers.Add((World.IsMember(pact, country), strip.Shown ? strip.Words!.Text : ""));
+            World.Organization_Do_Remove_Member(pact, country);
+        }
+        Assert.Equivalent(new[] { (true, ""), (false, game.Texts[LanguageScr.Phrase.Rejected]) }, answers, strict: true);
+    }
+
     [Fact]
     public void AnOrganizationIsFoundedProposedToAndVotedOn()
     {

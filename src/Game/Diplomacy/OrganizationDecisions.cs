@@ -4,11 +4,14 @@ namespace Game;
 partial class World
 {
     /// <summary>An act just happens. To anything else the country has to agree: the computer at once, a player in his turn.</summary>
-    void Address(int organization, int country, Decision decision)
+    /// <returns>False: it has declined.</returns>
+    bool Address(int organization, int country, Decision decision)
     {
-        if (!Ctrs_isAlive[country] || !IsOrganization(organization)) return;
+        if (!Ctrs_isAlive[country] || !IsOrganization(organization)) return true;
         if (Ctrs_isPlayer[country]) Countries_Do_Add_MuiEvent(country, CountryEvent.Of(decision, organization, country, Scene_NumberOf_Regions_Land));
-        if (decision.IsAct() || !Ctrs_isPlayer[country] && Country_OrganizationOffer_Do_Check_If_Can_Accept(0)) Organization_Do_CarryOut(organization, country, decision);
+        bool happens = decision.IsAct() || !Ctrs_isPlayer[country] && Country_OrganizationOffer_Do_Check_If_Can_Accept(0);
+        if (happens) Organization_Do_CarryOut(organization, country, decision);
+        return happens || Ctrs_isPlayer[country];
     }
 
     /// <summary>The computer follows no reason here: one time in three it agrees.</summary>

@@ -18,7 +18,8 @@ partial class World
     /// <param name="_Offer_ID">Its place, 0 to 3.</param>
     /// <param name="_Votes">The offer's votes, which change.</param>
     /// <param name="_UpDownRemove">NotYet takes it back.</param>
-    public void Organization_Offer_Do_Vote(int _Org_ID, int _Offer_ID, ref string _Votes, int _VotingCountry, Vote _UpDownRemove)
+    /// <returns>False: this vote has decided it, but the country that it is about has declined.</returns>
+    public bool Organization_Offer_Do_Vote(int _Org_ID, int _Offer_ID, ref string _Votes, int _VotingCountry, Vote _UpDownRemove)
     {
         var organization = Org_Classes[_Org_ID];
         Count((Vote)_Votes[_VotingCountry], -1);
@@ -28,7 +29,7 @@ partial class World
         // Who ignores it has voted, for neither side. A tie accepts.
         int up = organization.Offers_Votes_Ints_Up[_Offer_ID], down = organization.Offers_Votes_Ints_Down[_Offer_ID];
         bool isDecided = _UpDownRemove is Vote.For or Vote.Against && up + down + organization.Offers_Votes_Ints_Ignored[_Offer_ID] == organization.Org_NumOf_Members;
-        if (isDecided) Organization_Offer_Do_AcceptOrReject(_Org_ID, _Offer_ID, up >= down);
+        return !isDecided || Organization_Offer_Do_AcceptOrReject(_Org_ID, _Offer_ID, up >= down);
 
         void Count(Vote of, int change)
         {
@@ -45,17 +46,19 @@ partial class World
     }
 
     /// <param name="_AcceptedOrRejected">Accepted, it is carried out; its place is free in any case.</param>
-    public void Organization_Offer_Do_AcceptOrReject(int _Org_ID, int _OfferLine_ID, bool _AcceptedOrRejected)
+    /// <returns>False: the country that it is about has declined.</returns>
+    public bool Organization_Offer_Do_AcceptOrReject(int _Org_ID, int _OfferLine_ID, bool _AcceptedOrRejected)
     {
         var organization = Org_Classes[_Org_ID];
         var decision = organization.Offers_IDs[_OfferLine_ID];
         int proposer = organization.Offers_Countries[_OfferLine_ID], target = organization.Offers_Ints[_OfferLine_ID];
         FreeOffer(organization, _OfferLine_ID);
-        if (!_AcceptedOrRejected) return;
+        if (!_AcceptedOrRejected) return true;
         if (decision == Decision.Disband) Organization_Do_Annul(_Org_ID);
         else if (decision == Decision.Join && Ctrs_isAlive[proposer]) Organization_Do_Add_Member(_Org_ID, proposer);
         else if (decision == Decision.Leave) Organization_Do_Remove_Member(_Org_ID, proposer);
-        else Address(_Org_ID, target, decision);
+        else return Address(_Org_ID, target, decision);
+        return true;
     }
 
     static void FreeOffer(Organization organization, int offer) => (organization.Offers_IDs[offer], organization.Offers_Votes[offer]) = (Decision.None, "");

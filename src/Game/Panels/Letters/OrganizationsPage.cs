@@ -146,7 +146,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             return;
         }
         ref string votes = ref Organization.Offers_Votes[offer];
-        World.Organization_Offer_Do_Vote(Shown, offer, ref votes, Own, (Vote)votes[Own] == vote ? Vote.NotYet : vote);
+        if (!World.Organization_Offer_Do_Vote(Shown, offer, ref votes, Own, (Vote)votes[Own] == vote ? Vote.NotYet : vote)) Say(Texts[Phrase.Rejected]);
         Frame.Refresh();
     }
 }
