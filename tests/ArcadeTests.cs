@@ -116,6 +116,21 @@ public sealed class ArcadeTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>A second press takes everything back.</summary>
+    [Fact]
+    public void LettersAreHiddenWhileTheComputerLeads()
+    {
+        world.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Bad);
+        world.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions] = true;
+        game.BeforeDrawing();
+        bool[] shown = [.. Enumerable.Range(0, 2).Select(_ =>
+        {
+            game.Press("arc addi mui button player");
+            return game.Find("mui open event").ShownInTree;
+        })];
+        Assert.Equal([false, true], shown);
+    }
+
     [Fact]
     public void ChosenDivisionsGrowStronger()
     {

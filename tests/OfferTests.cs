@@ -223,14 +223,16 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(agrees ? (500, 500) : (1000, 0), (loaded.Gold(poland), loaded.Gold(ukraine)));
     }
 
-    /// <summary>The computer opens no letters; what came with them goes back.</summary>
+    /// <summary>The computer opens no letters; what came with them goes back when it plays. Until then a player can take the country again.</summary>
     [Fact]
     public void AGiftComesBackFromWhomTheComputerLeadsNow()
     {
         world.Gold(poland) = 1000;
         sent = new(Issue.GiveGold, 500);
         Send(Issue.GiveGold);
-        world.ChangeWhoLeads(ukraine);
+        for (int time = 0; time < 3; time++) world.ChangeWhoLeads(ukraine);
+        Assert.Equal((500, 1), (world.Gold(poland), world.Ctrs_Events[ukraine]));
+        Assert.Equal(TurnStep.CountryBegins, world.LetCountriesPlay(last: ukraine - 1).First());
         Assert.Equal((1000, 0), (world.Gold(poland), world.Ctrs_Events[ukraine]));
     }
 

@@ -25,10 +25,9 @@ partial class World
         CountUseOfTemplates();
     }
 
-    /// <summary>A player leads the country from now on, or the computer, who opens no letters.</summary>
+    /// <summary>A player leads the country from now on, or the computer.</summary>
     public void ChangeWhoLeads(int c)
     {
-        DropEvents(c);
         Ctrs_isPlayer[c] = !Ctrs_isPlayer[c];
         if (Ctrs_isAlive[c]) Scene_NumberOf_Players_Alive += Ctrs_isPlayer[c] ? 1 : -1;
     }

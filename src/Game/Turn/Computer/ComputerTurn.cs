@@ -8,6 +8,8 @@ partial class World
 
     IEnumerable<TurnStep> ComputerTurn(int c)
     {
+        // It opens no letters. Until now a player could still have taken the country back.
+        DropEvents(c);
         MarkMovableArmies(c);
         yield return TurnStep.CountryBegins;
 
