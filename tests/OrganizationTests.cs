@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 using Xunit;
 
@@ -107,10 +108,30 @@ public sealed class OrganizationTests : IDisposable
         Assert.False(game.World.IsMember(Club, player));
         var letter = game.World.EventOf(player, 0);
         Assert.Equal((LetterKind.Offer, true, Club, Decision.Invite), (letter.Kind, letter.IsFromOrganization, letter.Sender, letter.Decision));
+    }
 
-        // The letters of an organization end with it: the next one in its place has sent nothing.
+    /// <summary>Whoever was attacked still hears who it was, also when another has taken its place; but nobody joins what is no more.</summary>
+    [Fact]
+    public void LettersOutliveTheirOrganization()
+    {
+        const int player = 4;
+        game.World.Scene_Country_Currenting_ID = player;
+        foreach (var decision in (Decision[])[Decision.War, Decision.Invite])
+        {
+            game.World.Organization_Offer_Do_Receive(Club, decision, countries[0], player);
+            Say(0, countries[0], Vote.For);
+        }
+        int flag = Offers.Org_ID_Of_Flag;
         game.World.Organization_Do_Annul(Club);
-        Assert.Equal(0, game.World.Ctrs_Events[player]);
+        game.World.Organization_Do_Create(Club, -1, countries[1], 5, 1, "Another");
+        var loaded = Games.Alone(game.World.Store(), new Dice(1));
+        Assert.Equal(("Club", flag), loaded.SenderOf(loaded.EventOf(player, 0)));
+
+        game.Press("mui open event 1");
+        stage.Picture(game, "event-of-the-past");
+        Assert.Equal((false, game.Texts.Other_CancelUnactual_S), (game.Find("eve button b").ShownInTree, game.Find("eve button a").Words!.Text));
+        game.Do("eve button a, mui open event, eve button a");
+        Assert.Equal((0, false), (game.World.Ctrs_Events[player], game.World.IsMember(Club, player)));
     }
 
     /// <summary>Another country may take the place of a fallen one, and nobody has decided anything about that.</summary>

@@ -79,7 +79,7 @@ partial class World
     {
         var organization = Org_Classes[oID];
         EndInNews(Actor.Organization, oID, organization.Org_ID_Of_Flag, organization.Org_Name);
-        DropLettersOf(oID, Actor.Organization);
+        EndInLetters(oID);
         Orgs_Is_Alive = SetChar(Orgs_Is_Alive, oID, '-');
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             if (IsMember(oID, c)) Ctrs_Organizations[c]--;

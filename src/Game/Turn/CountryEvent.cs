@@ -22,13 +22,14 @@ public readonly struct CountryEvent
     public const int Places = 64, MostItems = 7;
     const int Empty = (int)Issue.None;
 
-    // Texts: '+' while it waits, its kind or mood, who sends it, '+' if he demands it; then the regions of three exchanges, '1' for one way and '2' for the other.
-    const int status = 0;
+    // Texts: '+' while it waits, its kind or mood, who sends it, '+' if he demands it, '-' when he has ended since; then the regions of three exchanges, '1' for one way and '2' for the other.
+    // An organization exchanges nothing: there stands its last name.
+    const int status = 0, lastName = 3;
     static readonly (int Text, Issue One, Issue Other)[] exchanges =
         [(1, Issue.AskRegions, Issue.GiveRegions), (2, Issue.AskOccupations, Issue.GiveOccupations), (3, Issue.WeLeave, Issue.TheyLeave)];
 
     // Numbers. Beside the items stand their amounts. A notice and a decision are their own first item.
-    const int sender = 0, receiver = 1, reason = 2, items = 3, itemsEnd = items + MostItems, ultimatum = 10, comment = 11;
+    const int sender = 0, receiver = 1, reason = 2, items = 3, itemsEnd = items + MostItems, ultimatum = 10, comment = 11, lastFlag = 12;
 
     readonly string[] texts;
     readonly int[] ints;
@@ -91,6 +92,11 @@ public readonly struct CountryEvent
     /// <summary>A country, or an organization. Of a notice it is the country itself.</summary>
     public int Sender => ints[sender];
 
+    /// <summary>The name and the flag of an organization that has ended since: another may have taken its place. Null: it hasn't.</summary>
+    public (string Name, int Flag)? Ended => IsFromOrganization && texts[status].ElementAtOrDefault(4) == '-' ? (texts[lastName], ints[lastFlag]) : null;
+
+    public void EndSender(string name, int flag) => (texts[status], texts[lastName], ints[lastFlag]) = (texts[status][..4] + '-', name, flag);
+
     /// <summary>What an organization has decided.</summary>
     public Decision Decision => IsFromOrganization ? (Decision)ints[items] : Decision.None;
 
@@ -123,9 +129,8 @@ public readonly struct CountryEvent
         return [.. regions];
     }
 
-    /// <summary>It comes from him, or speaks of a war against him.</summary>
-    public bool IsAbout(int actor, Actor kind) => IsFromOrganization == (kind == Actor.Organization)
-        && (Sender == actor || kind == Actor.Country && (Offer.Has(Issue.JoinWar, actor) || Offer.Has(Issue.AskJoinWar, actor)));
+    /// <summary>It comes from the country, or speaks of a war against it.</summary>
+    public bool IsAbout(int country) => !IsFromOrganization && (Sender == country || Offer.Has(Issue.JoinWar, country) || Offer.Has(Issue.AskJoinWar, country));
 
     /// <summary>The same may go to every country, and none of them changes that of another.</summary>
     public void CopyTo(CountryEvent place)

@@ -37,7 +37,7 @@ partial class World
         for (int line = 0; line < technologies.Length; line++) technologies[line] = technologies[line].Replace('*', '-');
 
         Ctrs_isAlive[_cID] = false;
-        DropLettersOf(_cID, Actor.Country);
+        DropLettersOf(_cID);
         DropOffersOfTheDead();
         if (_countryIsAlive) EndTies(_cID);
         Gold(_cID) = Provision(_cID) = Recruits(_cID) = 0;

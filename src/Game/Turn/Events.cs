@@ -52,17 +52,29 @@ partial class World
         foreach (var issue in letter.Offer.Issues) GiveBack(letter.Sender, issue);
     }
 
-    /// <summary>With a country go the letters that it has got or sent, and those that speak of a war against it; with an organization its own. Another may take its place.</summary>
-    void DropLettersOf(int sender, Actor kind)
+    /// <summary>With a country go the letters that it has got or sent, and those that speak of a war against it: another may take its place.</summary>
+    void DropLettersOf(int country)
     {
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
         {
             int before = Ctrs_Events[c];
             for (int place = 0; place < CountryEvent.Places; place++)
-                if (EventOf(c, place) is { IsWaiting: true } letter && (kind == Actor.Country && c == sender || letter.IsAbout(sender, kind))) DropEvent(c, place);
+                if (EventOf(c, place) is { IsWaiting: true } letter && (c == country || letter.IsAbout(country))) DropEvent(c, place);
             if (Ctrs_Events[c] != before) CountryChanged?.Invoke(c);
         }
     }
+
+    /// <summary>Whom it has attacked still has to hear of it: its letters keep the name and the flag that it had.</summary>
+    void EndInLetters(int organization)
+    {
+        for (int c = 0; c < Scene_NumberOf_Countries; c++)
+            for (int place = 0; place < CountryEvent.Places; place++)
+                if (EventOf(c, place) is { IsWaiting: true, IsFromOrganization: true, Ended: null } letter && letter.Sender == organization)
+                    letter.EndSender(Org_Classes[organization].Org_Name, Org_Classes[organization].Org_ID_Of_Flag);
+    }
+
+    public (string Name, int Flag) SenderOf(CountryEvent letter) => letter.Ended
+        ?? (letter.IsFromOrganization ? (Org_Classes[letter.Sender].Org_Name, Org_Classes[letter.Sender].Org_ID_Of_Flag) : (Country_Do_Return_Name(letter.Sender), Ctrs_ID_Of_Flag[letter.Sender]));
 
     // What a notice does to the owner's regions: stability lost without a nation of their own, and with one.
     static (int Usual, int OfNation) Unrest(Notice notice) => notice switch { Notice.CapitalLost => (25, 44), Notice.GovernanceAgain => (10, 15), Notice.IdeologyAgain => (7, 12), _ => (0, 0) };

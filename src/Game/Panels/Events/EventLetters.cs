@@ -30,9 +30,8 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     {
         var shown = World.EventOf(c, slot);
         if (shown.Notice != Notice.None) return Told(shown.Notice, slot) with { Title = TitleOfEvent };
-        var title = shown.IsFromOrganization
-            ? (GamePlayScr.FlagPicture(World.Org_Classes[shown.Sender].Org_ID_Of_Flag), Texts[TitleWord.Letter] + World.Org_Classes[shown.Sender].Org_Name) : TitleOfLetter(shown.Sender);
-        return LetterOf(c, slot) with { Title = title };
+        var (name, flag) = World.SenderOf(shown);
+        return LetterOf(c, slot) with { Title = (GamePlayScr.FlagPicture(flag), Texts[TitleWord.Letter] + name) };
     }
 
     Letter LetterOf(int c, int slot) => World.EventOf(c, slot).Kind switch
@@ -48,7 +47,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     {
         var letter = World.EventOf(c, slot);
         int sender = letter.Sender;
-        if (letter.IsFromOrganization) return World.IsOrganization(sender);
+        if (letter.IsFromOrganization) return letter.Ended is null && World.IsOrganization(sender);
         var offer = letter.Offer;
         return World.Ctrs_isAlive[sender] && offer.Issues.All(issue => World.CanHappen(c, sender, offer, issue)) && World.CanThreaten(c, sender, offer.Ultimatum);
     }

@@ -21,7 +21,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
                 { Kind: LetterKind.Rejected } => (G_Ico_Close, Col_Event_Negative),
                 _ => (PictureOf(waiting), waiting.Kind == LetterKind.Declaration ? Col_Event_Negative : Col_Event_Blue),
             };
-            MUI_P_EVE_FLG[slot].Picture = GamePlayScr.FlagPicture(waiting.IsFromOrganization ? World.Org_Classes[waiting.Sender].Org_ID_Of_Flag : World.Ctrs_ID_Of_Flag[waiting.Sender]);
+            MUI_P_EVE_FLG[slot].Picture = GamePlayScr.FlagPicture(World.SenderOf(waiting).Flag);
         }
         World.Ctrs_Events[country] = count;
         MUI_P_EVE_Panel.Shown = World.Ctrs_isPlayer[country] && count > 0;
