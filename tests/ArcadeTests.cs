@@ -99,6 +99,8 @@ public sealed class ArcadeTests : IDisposable
         // A country that is no more comes back with the land that it takes.
         world.Country_Do_Capitulate(false, poland, belarus);
         Assert.False(world.Ctrs_isAlive[poland]);
+        // He knows that it is over.
+        world.Scene_Game_Params = "++";
         Open("LandRegion", there);
         game.Press("arc addi chp button: Conquer the region");
         Assert.Equal((true, there), (world.Ctrs_isAlive[poland], world.CapitalOf(poland)));

@@ -131,7 +131,7 @@ public sealed class NegotiationTests : IDisposable
         Assert.Equal("send gold: 5", Items);
     }
 
-    /// <summary>Whoever gives up has no country left, and nobody is left to talk to who gives up to us.</summary>
+    /// <summary>Whoever gives up has no country left, and hears at once that the game is over, but not a second time. Nobody is left to talk to who gives up to us.</summary>
     [Theory]
     [InlineData("I capitulate", ukraine)]
     [InlineData("You capitulate", poland)]
@@ -142,14 +142,22 @@ public sealed class NegotiationTests : IDisposable
         Add(end);
         game.Click("dio send offer");
         Assert.Equal((winner == poland, winner == ukraine), (World.Ctrs_isAlive[poland], World.Ctrs_isAlive[ukraine]));
+        bool isOver = game.Panel<EndNotice>().IsOpen;
+        Assert.Equal(winner == ukraine, isOver);
+        if (isOver)
+        {
+            stage.Picture(game, "end-by-own-letter");
+            game.Frames(100);
+            game.Press("act m6 button b");
+        }
         Assert.True(game.Find("dio add an offer").Off);
         Assert.Contains("|0|0|0|0|", Said);
         game.Do("ttl back, mtb 2, orl organization 0");
         Assert.Equal((winner != poland, winner != poland), (game.Find("orl create organization").Off, game.Find("orm m1 add offer button").Off));
         game.Frame(() => game.Keyboard.Press(Key.Escape));
-        game.Do("mui open trn p, eve button a, trn p button skip");
+        game.Do(isOver ? "mui open trn p 1, eve button a, trn p button stop" : "mui open trn p, eve button a, trn p button skip");
         game.Until(() => game.Panel<TurnNotice>().IsOpen || game.Panel<EndNotice>().IsOpen);
-        Assert.Equal(winner == poland, game.Panel<TurnNotice>().IsOpen);
+        Assert.True(game.Panel<TurnNotice>().IsOpen);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     IEnumerator<Wait> TurnOpenClose()
     {
         if (IsOpen) return EndOfOthers();
-        Run("trn p set as default");
+        TurnSetAsDefault();
         Open();
         TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
         MarkSpeed(1);
@@ -36,14 +36,8 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         Close();
         int player = World.Scene_Country_Currenting_ID;
         if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
-        bool endIsTold = World.Scene_Game_Params[GameStatus.EndIsTold] == '+', watching = World.Scene_GameMode_ID == GameMode.Watching;
-        if (!endIsTold && (World.Scene_NumberOf_Countries_Alive <= 0 || World.Scene_NumberOf_Players_Alive <= 0 && !watching))
-        {
-            World.Scene_Game_Params = "++";
-            World.Scene_Winner_ID = 0;
-            Game.Panel<EndNotice>().Tell(World.Scene_NumberOf_Countries_Alive <= 0 ? GameEnd.NoCountries : GameEnd.NoPlayers, player);
-        }
-        else if (World.Scene_Winner_ID != -1 && World.Scene_Game_Params[GameStatus.WinnerIsTold] != '+')
+        if (TellsOfEnd()) yield break;
+        if (World.Scene_Winner_ID != -1 && World.Scene_Game_Params[GameStatus.WinnerIsTold] != '+')
         {
             World.Scene_Game_Params = World.SetChar(World.Scene_Game_Params, GameStatus.WinnerIsTold, '+');
             Game.Panel<EndNotice>().Tell(GameEnd.Victory, World.Scene_Winner_ID);
@@ -51,9 +45,27 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         else
         {
             Game.Panel<TurnNotice>().Greet(isLoaded: false);
-            if (!watching && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
+            if (!Watches && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
         }
-        yield break;
+    }
+
+    bool Watches => World.Scene_GameMode_ID == GameMode.Watching;
+
+    /// <summary>Nobody is left who could play: the player hears it once.</summary>
+    bool TellsOfEnd()
+    {
+        bool nobodyLives = World.Scene_NumberOf_Countries_Alive <= 0;
+        if (World.Scene_Game_Params[GameStatus.EndIsTold] == '+' || !nobodyLives && (World.Scene_NumberOf_Players_Alive > 0 || Watches)) return false;
+        World.Scene_Game_Params = "++";
+        World.Scene_Winner_ID = 0;
+        Game.Panel<EndNotice>().Tell(nobodyLives ? GameEnd.NoCountries : GameEnd.NoPlayers, World.Scene_Country_Currenting_ID);
+        return true;
+    }
+
+    /// <summary>Who has given up his country in his own turn has nothing to wait for.</summary>
+    internal void TestForEnd()
+    {
+        if (!World.Ctrs_isAlive[World.Scene_Country_Currenting_ID]) TellsOfEnd();
     }
 
     [Button("trn p set as default", OnlyCode = true)]
