@@ -71,4 +71,25 @@ public sealed class PropagandaTests : IDisposable
         Assert.Equal(kind < 5 ? .1f : 10, State[kind == 5 ? 6 : kind == 6 ? 5 : kind] - before[kind == 5 ? 6 : kind == 6 ? 5 : kind], .001f);
         Games.CheckCounters(game);
     }
+
+    /// <summary>Regions of others that border on the own land.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheLastTechnologyReachesNeighbours(int level)
+    {
+        game.Click("act m0 button cancel");
+        game.World.SetTechnology(poland, TechnologyLine.Propaganda, level, '+');
+        game.Click("chp mtb propaganda");
+        game.Click("act m0 button kind", 6);
+        bool IsOurs(int r) => game.World.LandReg_Controller_ID[r] == poland;
+        int region = game.PressRegion(r => r >= 0 && game.World.LandReg_Controller_ID[r] >= 0 && !IsOurs(r) && game.World.LandReg_Neighbors[r].in_land.Any(IsOurs));
+        game.World.Region_Do_Increase_Stability(region, -50);
+        float before = game.World.LandReg_Stability[region];
+        game.Frames(3);
+        if (level == 2) stage.Picture(game, "propaganda-neighbours");
+        game.Click("act m0 button accept");
+        Assert.Equal((level == 2 ? 2 : 0, level == 2 ? 250 : 500), (game.World.LandReg_Stability[region] - before, Gold));
+        Games.CheckCounters(game);
+    }
 }

@@ -3,7 +3,7 @@ using static Engine.Placing;
 
 namespace Game;
 
-/// <summary>Gold for an ideology, for support of the war or for stability in own regions.</summary>
+/// <summary>Gold for an ideology, for support of the war or for stability: in own regions, and in the end in those of neighbours.</summary>
 public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
 {
     const int ideologies = 5, warSupport = 5, stability = 6;
@@ -55,16 +55,26 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         for (int i = 0; i < rows.Length; i++)
             (rows[i].Picture, rowNames[i].Text) = i < ideologies ? (G_Ideologies[i], Texts.Ideologies_All_ism_Ss[i])
                 : i == warSupport ? ("gi:crossed-swords", Texts.Other_Title_WarSupport_S) : ("gi:scales", Texts.Other_Title_Stabilty_S);
-        other.Shown = rows[warSupport].Shown = rows[stability].Shown = World.Knows(Own, TechnologyLine.Propaganda, 1) || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
+        other.Shown = rows[warSupport].Shown = rows[stability].Shown = Knows(1);
         Choose(rows, 0);
         picked.Clear();
         if (CanPick(region)) picked.Add(region);
         Open();
-        Game.Panel<SmallMap>().ShowChoice(mapFrame, r => Game.MapView.Colors.ToPick(r, CanPick(r) ? 0 : -1, picked.Contains(r)), Pick, CanPick);
+        Game.Panel<SmallMap>().ShowChoice(mapFrame, r => Game.MapView.Colors.ToPick(r, SideOf(r), picked.Contains(r)), Pick, CanPick);
         ShowChoice();
     }
 
-    bool CanPick(int region) => World.LandReg_Controller_ID[region] == Own;
+    bool Knows(int level) => World.Knows(Own, TechnologyLine.Propaganda, level) || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
+
+    /// <summary>0 ours, 1 a neighbour's on our border, -1 can't be picked.</summary>
+    int SideOf(int region)
+    {
+        int controller = World.LandReg_Controller_ID[region];
+        if (controller == Own) return 0;
+        return controller >= 0 && Knows(2) && World.LandReg_Neighbors[region].in_land.Any(next => World.LandReg_Controller_ID[next] == Own) ? 1 : -1;
+    }
+
+    bool CanPick(int region) => SideOf(region) >= 0;
 
     void Pick(int region)
     {

@@ -68,7 +68,6 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         if (!World.Ctrs_isAlive[World.Scene_Country_Currenting_ID]) TellsOfEnd();
     }
 
-    [Button("trn p set as default", OnlyCode = true)]
     void TurnSetAsDefault()
     {
         TRN_P_Country_Flag_Currenting.Picture = TRN_P_Country_Flag_Previous.Picture = TRN_P_Country_Flag_PrePrevious.Picture = GamePlayScr.FlagPicture(-1);
