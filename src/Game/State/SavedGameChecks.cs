@@ -58,7 +58,7 @@ partial class SavedGames
         foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3' && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
         foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
             for (int mask = 0; mask < 7; mask++) Require(row[mask].Length >= 160, "a country's ties");
-        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status].Length >= 2 && (row[OrganizationText.Status][OrganizationStatus.Exists] != '+' || row[OrganizationText.Members].Length >= 160), "an organization");
+        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status] is ['-', _, ..] or ['+', '-' or (>= '0' and <= '2'), ..] && (row[OrganizationText.Status][0] == '-' || row[OrganizationText.Members].Length >= 160), "an organization");
         foreach (string[] lines in game.Ctrs_Technologies_Tree) Require(lines[..32].All(line => line.Length >= 4), "a country's technologies");
         foreach (string[] row in game.LandReg_String_Variables)
         {
@@ -168,7 +168,8 @@ partial class SavedGames
         foreach (var row in rows!)
         {
             Row(row, cells);
-            if (row is float[] numbers) Require(Array.TrueForAll(numbers, float.IsFinite), "a number");
+            // Far beyond all stocks; but what would be added to much more ends as no number at all.
+            if (row is float[] numbers) Require(Array.TrueForAll(numbers, number => Math.Abs(number) < 1e12f), "a number");
         }
     }
 
