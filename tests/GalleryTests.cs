@@ -135,7 +135,8 @@ public sealed class GalleryTests : IDisposable
         {
             new Button("", look: Look.Card).Costs(new Label { Text = "200" }).Costs(new Label { Text = "100" }, "gi:brodie-helmet").Holds(
                 new Image("gi:trade") { Round = true }.Size(30, 30).Inside(left: 8, top: 10), Words("Trade Center", TextStyle.Name).Inside(left: 44, right: 4, top: 18)),
-            new Button("", look: Look.Card).Costs(new Label { Text = "400", TooDear = true }),
+            new Button("", look: Look.Card).Costs(new Label { Text = "90", TooDear = true }).Size(44),
+            new Button("", look: Look.Card) { Left = true }.Says(Said("Up")).Costs(new Label { Text = "60" }).Size(74),
         }.Size(0, 80),
         new Row(gap: 2) { Many(4, Division), new Button("", "ph:plus-bold", Look.Free), new Slider("", 14) { Upright = true, Value = 9 }.Size(14) }.Size(0, 106),
     }.Size(250, 424);

@@ -41,6 +41,22 @@ public sealed class RegionPanelTests : RegionPlay
     }
 
     [Fact]
+    public void AnUpgradeGrowsOnlyUpToItsHighestLevelAndAGarrisonOnlyForTheOwner()
+    {
+        stage.Stage.Settings.Set("SET_P_Confirmations_4", "-");
+        game.World.Upgrade_Do_Add('b', home, 0);
+        game.World.Upgrade_Do_Upgrade(home, 0, 3);
+        game.World.Upgrade_Do_Add('g', home, 1);
+        Open();
+        Press("uui upgrade", 0);
+        Assert.Contains(game.Texts[Warning.HighestLevel], Words);
+        (game.World.LandReg_Owner_Currenting[home], game.World.LandReg_Occupant_Current[home]) = (belarus, poland);
+        Press("chp switch to upgrades");
+        Press("uui upgrade", 1);
+        Assert.Equal((3, 1, 5000), (Home.Upgrades_Levels[0], Home.Upgrades_Levels[1], Gold));
+    }
+
+    [Fact]
     public void DivisionsAreHiredWhereBarracksAndKnowledgeAllowIt()
     {
         Open();

@@ -19,9 +19,22 @@ public sealed class TutorialTests : IDisposable
     [InlineData(5, "scenario")]
     public void LeadsThroughTheGame(ulong seed, string habit) => Play(seed, habit, (_, _) => { });
 
-    /// <summary>Every step in build/pictures, for the eyes of who has moved a panel.</summary>
-    [Fact(Explicit = true)]
-    public void Draws() => Play(1, "", Look);
+    /// <summary>Every step in build/pictures, six on a sheet, for the eyes of who has moved a panel.</summary>
+    [Theory(Explicit = true)]
+    [InlineData("EN")]
+    [InlineData("RU")]
+    [InlineData("ES")]
+    public void Draws(string language)
+    {
+        home.Stage.Settings.Set("SET_P_Language", language);
+        using var sheet = new ContactSheet(home, $"tutorial-{language}", columns: 2, rows: 3);
+        Play(1, "", (scene, _) =>
+        {
+            // What slides has come to rest.
+            for (int i = 0; i < 45; i++) Frame(scene);
+            sheet.Add(scene);
+        });
+    }
 
     void Play(ulong seed, string habit, Action<SceneController, int> look)
     {
@@ -36,6 +49,7 @@ public sealed class TutorialTests : IDisposable
         SceneController scene = menu;
         var last = (Scene: scene, Step: 0);
         bool hasPlayed = false;
+        HashSet<(float, float)> corners = [];
         for (int frames = 0; !(hasPlayed && scene is MainMenuScr); frames++)
         {
             Assert.True(frames < 40_000, $"Nothing leads on from step {last.Step}.");
@@ -43,6 +57,8 @@ public sealed class TutorialTests : IDisposable
             Frame(scene);
             hasPlayed |= scene is GamePlayScr;
             var tutorial = ((SharedScr)scene).Panels.OfType<TutorialScr>().Single();
+            // What is to be pressed after a battle sleeps a little, and is lit already.
+            if (scene is GamePlayScr && tutorial.StepID is 105 or 124) Assert.NotEmpty(Light(scene).Holes);
             if (!tutorial.IsRunning || (scene, tutorial.StepID) == last || !IsReady(scene)) continue;
             last = (scene, tutorial.StepID);
             Assert.Empty(tutorial.Skipped);
@@ -52,12 +68,15 @@ public sealed class TutorialTests : IDisposable
             HidesNothing(scene);
             // "The buttons of action are shown below": a row, also for who has them in a column.
             if (scene is GamePlayScr && last.Step == 28) Assert.True(Light(scene).Holes[0] is var row && row.Width > row.Height);
+            // From the look at the government on, the words wait in their corner while the pages change.
+            if (scene is GamePlayScr && last.Step is >= 44 and <= 51 && Sentence(scene) is var box) corners.Add((box.X - box.Width / 2, MathF.Round(box.Y - box.Height / 2)));
             if (habit == "doubts") Doubt(scene, tutorial);
             // As the program has it: what the press changes is drawn before anything goes on.
             scene.Frame(() => Press(scene));
             scene.BeforeDrawing();
         }
         Assert.Equal(149, last.Step);
+        Assert.Single(corners);
         Assert.Equal(before, Kept(stage));
         // The next game is an ordinary one.
         ((MainMenuScr)scene).StartGame();
@@ -114,12 +133,6 @@ public sealed class TutorialTests : IDisposable
     static string Kept(Stage stage) => string.Join(' ', Enumerable.Range(0, 7).Select(i => stage.Settings.Text($"SET_P_Confirmations_{i}")))
         + stage.Settings.Number("PAU_P_Interface_Parameter_2") + stage.Folders.Has($"Save_{SavedGames.Autosave}.vh");
 
-    void Look(SceneController scene, int step)
-    {
-        for (int i = 0; i < 45; i++) Frame(scene);
-        home.Picture(scene, $"tutorial-{(scene is GamePlayScr ? "" : "menu-")}{step:000}");
-    }
-
     static void Frame(SceneController scene)
     {
         scene.Frame();
@@ -131,17 +144,19 @@ public sealed class TutorialTests : IDisposable
     /// <summary>The words of the lesson lie beside what they are about, and its arrows not on what is to be read.</summary>
     static void HidesNothing(SceneController scene)
     {
-        Assert.DoesNotContain(Light(scene).Holes, BoxOf(scene.Find("tutorial leave").Parent!).Touches);
+        Assert.DoesNotContain(Light(scene).Holes, Sentence(scene).Touches);
         var arrows = Hand.All(scene.Scene).OfType<Image>().Where(image => image.ShownInTree && image.Picture.StartsWith("ph:arrow-fat", StringComparison.Ordinal)).Select(BoxOf).ToList();
         Assert.DoesNotContain(Hand.All(scene.Scene).OfType<Label>(), label =>
             label.Align == Align.Center && label.Text != "" && label.ShownInTree && arrows.Exists(arrow => arrow.Holds(label.Middle.X, label.Middle.Y)));
-
-        static Box BoxOf(Node node) => new(node.Middle.X, node.Middle.Y, node.Width, node.Height);
     }
+
+    static Box BoxOf(Node node) => new(node.Middle.X, node.Middle.Y, node.Width, node.Height);
+    static Box Sentence(SceneController scene) => BoxOf(scene.Find("tutorial leave").Parent!);
 
     static Spotlight Light(SceneController scene) => Hand.All(scene.Scene).OfType<Spotlight>().Single();
 
-    static bool IsReady(SceneController scene) => Light(scene).ShownInTree && (Light(scene).Holes.Count > 0 || scene.Find("tutorial continue").ShownInTree);
+    static bool IsReady(SceneController scene) => Light(scene).ShownInTree
+        && (scene.Find("tutorial continue").ShownInTree || Light(scene).Holes is [var hole, ..] && Reach.At(scene.Scene, hole.X, hole.Y) is { Off: false });
 
     /// <summary>Who has nearly left finds the lesson as it was.</summary>
     static void Doubt(SceneController scene, TutorialScr tutorial)

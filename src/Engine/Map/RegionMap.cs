@@ -134,6 +134,14 @@ public sealed class RegionMap : Control
     /// <summary>Where a place of the map stands on the canvas, seen from the middle of this control.</summary>
     public (float X, float Y) PointOf(float x, float y) => ((x - CenterX) * Zoom, (CenterY - y) * Zoom);
 
+    /// <summary>Where a mark is seen, from the middle of this control.</summary>
+    public Box BoxOf(MapMark mark)
+    {
+        if (mark.IsDrawn) return new(mark.DrawnX, mark.DrawnY, mark.DrawnWidth, mark.DrawnHeight);
+        var (x, y) = PointOf(mark.X, mark.Y);
+        return new(x, y - mark.Lower, 28, 14);
+    }
+
     /// <summary>Nearer or farther, while the place under the pointer stays where it is.</summary>
     internal void ZoomTo(float seen, float x, float y)
     {

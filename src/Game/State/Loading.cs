@@ -85,12 +85,14 @@ partial class World
         }
     }
 
-    /// <summary>The lesson starts with full stocks and a neighbour that isn't a friend yet.</summary>
+    /// <summary>The lesson starts with full stocks, all infantry and artillery, and a neighbour that isn't a friend yet.</summary>
     void PrepareTutorial()
     {
         const int neighbour = 2;
         int player = Scene_Country_Currenting_ID;
         (Gold(player), Provision(player), Recruits(player)) = (36897, 4784, 3270);
+        string[] technologies = _Data.Ctrs_Technologies_Tree[player];
+        (technologies[(int)TechnologyLine.TroopsOfClass1], technologies[(int)TechnologyLine.TroopsOfClass2]) = ("+++-", "++--");
         var (one, other) = (Ctrs_Classes[player], Ctrs_Classes[neighbour]);
         one.Octrs_Has_Alliance[neighbour] = other.Octrs_Has_Alliance[player] = one.Octrs_Has_Pact[neighbour] = other.Octrs_Has_Pact[player] = false;
     }

@@ -6,6 +6,7 @@ namespace Game;
 public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial-game.txt")
 {
     const float far = .2f, near = .1f;
+    const int boarding = 140, harbour = 2;
 
     World World => game.World;
 
@@ -30,9 +31,6 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
         });
     }
 
-    /// <summary>"flag" is that of the player's country.</summary>
-    protected override string Picture(string icon) => icon == "flag" ? GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[World.Scene_Country_Currenting_ID]) : icon;
-
     /// <summary>As silent as the map, whose presses it takes.</summary>
     public override bool Clicks => false;
 
@@ -49,6 +47,8 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
             game.MapView.LookAt(game.MapView.Places.Land[World.CapitalOf(World.Scene_Country_Currenting_ID)], far);
         }
         else if (step.Deed is "land" or "army" or "sea") game.MapView.LookAt(PlaceOf(step), near);
+        // The army in the harbour has fought in this turn, and is to sail.
+        else if (StepID == boarding) World.LandArmy_MovePoints[harbour] = 1;
     }
 
     MapPlace PlaceOf(TutorialStep step) => game.MapView.PlaceOf(step.Deed == "sea" ? Site.Sea(step.Place) : Site.Land(step.Place));
@@ -58,11 +58,16 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
         var map = game.MapView.MAP_Regions;
         var place = PlaceOf(step);
         var (x, y) = map.PointOf(place.X, place.Y);
-        if (step.Deed != "army") return new(x, y, 58, 52);
-        if (map.Standing.FirstOrDefault(mark => mark.Kind == MarkKind.Army && mark.Id == step.Place && !mark.IsAtSea) is not { } army) return null;
-        (x, y) = map.PointOf(army.X, army.Y);
-        return new(x, y - army.Lower, 46, 26);
+        var own = map.Standing.Where(mark => mark.Id == step.Place && mark.IsAtSea == (step.Deed == "sea"));
+        if (step.Deed == "army") return own.FirstOrDefault(mark => mark.Kind == MarkKind.Army) is { } army ? map.BoxOf(army).Around(9, 6) : null;
+        // No edge of the light cuts what stands in the region.
+        var light = new Box(x, y, 58, 52);
+        foreach (var mark in own)
+            if (map.BoxOf(mark).Around(3, 3) is var box && box.Touches(light)) light = light.And(box);
+        return light;
     }
+
+    protected override IEnumerable<Box> StandingOnMap => game.MapView.MAP_Regions.Standing.Select(game.MapView.MAP_Regions.BoxOf);
 
     /// <summary>Whatever stands there: only what is asked for can be pressed.</summary>
     protected override void MapPressed()

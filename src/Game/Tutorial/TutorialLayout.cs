@@ -18,7 +18,9 @@ partial class TutorialScr
     readonly Image[] PAN_ICOs = Many(4, _ => new Image());
     readonly Label[] PAN_TXTs = Many(4, _ => new Label(TextStyle.Large));
     Node[] Lines => field ??= [.. PAN_ICOs.Zip(PAN_TXTs, (icon, words) => new Row(gap: 10) { icon.Size(15, 15), words.Size(0, 15) })];
-    readonly Node buttonPlace = new();
+
+    /// <summary>The room of the button. Where the window is narrow, that is below the words.</summary>
+    readonly Node besideWords = new(), belowWords = new();
     readonly Column sentence = new(gap: 7);
     readonly Image cap = new("ph:graduation-cap-fill") { Color = Color.Hex(0xD8AC58) };
     readonly Image progress = new() { Color = Color.Hex(0xF2CF8A) };
@@ -37,7 +39,7 @@ partial class TutorialScr
             cap.Size(30, 30).Inside(left: 14),
             Currenting_Step.Size(60).Inside(right: 32, top: 7),
             leave.Size(18, 18).Inside(right: 8, top: 7),
-            sentence.Holds(new Node().Size(0, 9), new Row(gap: 10) { new Node().Size(36), new Column(gap: 5) { PAN_TXT, Lines }, buttonPlace.Size(70) }),
+            sentence.Holds(new Node().Size(0, 9), new Row(gap: 10) { new Node().Size(36), new Column(gap: 5) { PAN_TXT, Lines }, besideWords.Size(70) }, belowWords.Size(0, 24)),
             new Node().Size(0, 3),
             new Image { Color = Color.Hex(0x0A0E13) }.Size(0, 2).Inside(left: 11, right: 11, bottom: 4),
             progress.Size(0, 2).Inside(left: 11, bottom: 4),
@@ -49,26 +51,30 @@ partial class TutorialScr
     {
         (PAN_TXT.Text, string[] list) = WordsOf(StepID);
         PAN_TXT.Shown = PAN_TXT.Text != "";
+        string[] signs = Step.Icons is ["marked"] ? SignsOfMarked() : Step.Icons;
         for (int i = 0; i < Lines.Length; i++)
         {
-            Lines[i].Shown = i < Step.Icons.Length;
-            if (Lines[i].Shown) (PAN_ICOs[i].Picture, PAN_TXTs[i].Text) = (Picture(Step.Icons[i]), list[i]);
+            Lines[i].Shown = i < signs.Length;
+            if (Lines[i].Shown) (PAN_ICOs[i].Picture, PAN_TXTs[i].Text) = (signs[i], list[i]);
         }
         sentence.Shown = cap.Shown = PAN_TXT.Shown || Lines[0].Shown;
         Currenting_Step.Text = $"{StepID} / {steps.Length}";
-        PAN_Butt.Shown = buttonPlace.Shown = Step.Deed == "read";
+        PAN_Butt.Shown = Step.Deed == "read";
         Light.IsOpen = Step.Deed == "press";
         Main.Shown = true;
+        stood = stands;
         FollowMarks();
     }
 
     /// <summary>A sentence, and the words of its icons.</summary>
     protected virtual (string Text, string[] List) WordsOf(int step) => ("", []);
-    protected virtual string Picture(string icon) => icon;
 
     /// <summary>Lies over a place of the map that is to be pressed.</summary>
     readonly Node mapPlace = new();
 
     /// <summary>Where the place of the map is that the step means.</summary>
     protected virtual Box? PlaceOnMap(TutorialStep step) => null;
+
+    /// <summary>What no arrow may cover there.</summary>
+    protected virtual IEnumerable<Box> StandingOnMap => [];
 }

@@ -9,45 +9,61 @@ partial class TutorialScr
     /// <summary>The marked controls of this step.</summary>
     protected List<Node> Marked { get; } = [];
 
+    /// <summary>What the step asks for can be done now.</summary>
+    bool IsThere => mapPlace.Shown || Marked.Exists(node => node is Control { Off: false });
+
     /// <summary>Panels slide and lists move: the light goes with what it shows.</summary>
     void FollowMarks()
     {
         Scene.ArrangeAll();
         Marked.Clear();
-        var holes = new List<Box>();
+        List<Box> holes = [], aims = [];
         bool isOnMap = Step.Deed is "land" or "army" or "sea";
         if (isOnMap && PlaceOnMap(Step) is { } place) holes.Add(place);
         if (!isOnMap)
             foreach (var mark in Step.Marks)
-                if (BoxOf(mark) is { } box) holes.Add(box);
+            {
+                var nodes = NodesOf(Step, mark);
+                nodes.ForEach(Reveal);
+                Marked.AddRange(nodes);
+                if (BoxOf(nodes) is not { } box) continue;
+                holes.Add(box);
+                if (nodes[^1] is Control) aims.Add(box);
+            }
         Light.Holes = holes;
-        Light.Color = new(.03f, .04f, .055f, isOnMap ? .3f : .55f);
+        Light.Color = Step.IsBright ? default : new(.03f, .04f, .055f, isOnMap ? .3f : .55f);
         mapPlace.Shown = isOnMap && holes.Count > 0;
         if (mapPlace.Shown) mapPlace.Size(holes[0].Width, holes[0].Height).At(holes[0].X, holes[0].Y);
         taken.Clear();
         Take(Scene, 0, 0);
-        taken.AddRange(holes.Select(hole => (hole, meant)));
+        taken.AddRange(holes.Select(hole => (hole, used)));
         PlaceWords(holes);
-        for (int i = 0; i < arrows.Length; i++) arrows[i].Shown = Step.Deed != "read" && i < holes.Count && FindsPlace(arrows[i], holes[i]);
+        if (isOnMap)
+        {
+            aims = holes;
+            taken.AddRange(StandingOnMap.Select(box => (box, used)));
+        }
+        for (int i = 0; i < arrows.Length; i++) arrows[i].Shown = Step.Deed != "read" && i < aims.Count && FindsPlace(arrows[i], aims[i]);
     }
 
-    Box? BoxOf(TutorialMark mark)
+    /// <summary>Those in sight. Of several that do the same, one is enough to press: one that can't be yet will be soon.</summary>
+    List<Node> NodesOf(TutorialStep step, TutorialMark mark) =>
+    [
+        .. from name in mark.Names
+           let shown = Named(name, mark.Which).Where(node => node.ShownInTree)
+           from node in step.Deed == "press" ? shown.OrderBy(node => node is Control { Off: true }).Take(1) : shown
+           select node
+    ];
+
+    static Box? BoxOf(List<Node> nodes) =>
+        nodes.Count == 0 ? null : nodes.Select(node => new Box(node.Middle.X, node.Middle.Y, node.Width, node.Height).Around(Spotlight.Around, Spotlight.Around)).Aggregate((one, other) => one.And(other));
+
+    string[] SignsOfMarked() => [.. from mark in Step.Marks from name in mark.Names select Named(name, mark.Which).First(node => node.ShownInTree) switch
     {
-        float left = float.MaxValue, right = float.MinValue, bottom = float.MaxValue, top = float.MinValue;
-        foreach (string name in mark.Names)
-        {
-            foreach (var node in Named(name, mark.Which).Where(node => node.ShownInTree && (Step.Deed == "read" || node is Control { Off: false })))
-            {
-                Reveal(node);
-                Marked.Add(node);
-                var (x, y) = node.Middle;
-                (left, right) = (Math.Min(left, x - node.Width / 2), Math.Max(right, x + node.Width / 2));
-                (bottom, top) = (Math.Min(bottom, y - node.Height / 2), Math.Max(top, y + node.Height / 2));
-                if (Step.Deed == "press") break;
-            }
-        }
-        return left > right ? null : new((left + right) / 2, (bottom + top) / 2, right - left + 2 * Spotlight.Around, top - bottom + 2 * Spotlight.Around);
-    }
+        Image image => image.Picture,
+        Button button => button.Picture,
+        _ => "",
+    }];
 
     /// <summary>A row of a long list comes into its frame.</summary>
     void Reveal(Node node)

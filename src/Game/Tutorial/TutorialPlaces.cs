@@ -5,8 +5,8 @@ namespace Game;
 // The words and arrows of a lesson stand where they hide least.
 partial class TutorialScr
 {
-    /// <summary>How much is lost with a place: a window's ground, what is read or pressed there, its title, what the step means.</summary>
-    const int ground = 1, used = 2, titled = 20, meant = 1000;
+    /// <summary>How much is lost with a place: a window's ground, what is read or pressed there, its title.</summary>
+    const int ground = 1, used = 2, titled = 20;
 
     readonly List<(Box Box, int Worth)> taken = [];
 
@@ -35,29 +35,50 @@ partial class TutorialScr
         foreach (var child in node.Children) Take(child, x, y);
     }
 
-    /// <summary>Above or below; what is nearly as high as the screen leaves room only beside it. Without a sentence the number of the step stands in a corner.</summary>
+    /// <summary>
+    /// A sentence hides nothing that is meant, and keeps to the side of its step, for it may speak of a button below. It stays where the last one stood, unless it hides something there
+    /// and needn't elsewhere; if it must move, then to where the next one can stay. What is nearly as high as the screen leaves room only beside it.
+    /// </summary>
     void PlaceWords(List<Box> holes)
     {
         float width = !sentence.Shown ? 94 : holes.Where(hole => hole.Height > 300).Select(hole => 386 + Math.Abs(hole.X) - hole.Width / 2).Append(widest).Min();
+        (besideWords.Shown, belowWords.Shown) = (PAN_Butt.Shown && width == widest, PAN_Butt.Shown && width < widest);
         PAN_Main.Size(width, 450);
         progress.Size((width - 22) * StepID / steps.Length, 2);
         Scene.ArrangeAll();
-        var (best, least) = (default(Box), float.MaxValue);
-        foreach (var (side, margin, up) in !sentence.Shown ? corner : Step.IsBelow ? belowFirst : aboveFirst)
+        if (sentence.Shown)
         {
-            var box = new Box(side * (394 - width / 2), up * (225 - margin - PAN_Words.Height / 2), width, PAN_Words.Height);
-            float lost = taken.Sum(other => other.Worth * Overlap(other.Box, box));
-            if (lost < least) (best, least) = (box, lost);
+            List<Box> next = StepID == steps.Length ? [] : [.. steps[StepID].Marks.Select(mark => BoxOf(NodesOf(steps[StepID], mark))).OfType<Box>()];
+            stands = places.MinBy(place =>
+            {
+                var box = BoxAt(place);
+                float lost = taken.Sum(other => other.Worth * Overlap(other.Box, box));
+                bool stays = place == stood && !Step.IsBright;
+                return (Hidden(holes, box), place.Up != (Step.IsBelow ? -1 : 1), lost > 0 && !stays, Hidden(next, box), lost, !stays);
+            });
         }
+        var best = BoxAt(sentence.Shown ? stands : corner);
         PAN_Main.At(best.X, 0);
         PAN_Words.Inside(left: 0, right: 0, top: 225 - best.Y - best.Height / 2);
         Scene.ArrangeAll();
         taken.Add((best, used));
     }
 
-    // Between the bars of the main screen, or close to the border; in the middle, or at one side.
-    static readonly (int Side, float Margin, int Up)[] above = [(0, 40, 1), (0, 6, 1), (-1, 40, 1), (1, 40, 1), (-1, 6, 1), (1, 6, 1)],
-        below = [(0, 59, -1), (0, 6, -1), (-1, 59, -1), (1, 59, -1), (-1, 6, -1), (1, 6, -1)], aboveFirst = [.. above, .. below], belowFirst = [.. below, .. above], corner = [(1, 6, -1)];
+    /// <param name="Side">-1 left, 0 in the middle, 1 right.</param>
+    /// <param name="Margin">From the upper or lower border of the screen.</param>
+    readonly record struct Place(int Side, float Margin, int Up);
+
+    // Between the bars of the main screen, or close to the border.
+    static readonly Place[] places = [.. from up in new[] { 1, -1 } from side in new[] { 0, -1, 1 } from margin in new[] { up > 0 ? 40f : 59, 6 } select new Place(side, margin, up)];
+    static readonly Place corner = new(1, 6, -1);
+
+    /// <summary>Where the sentence stands, and where that of the step before stood.</summary>
+    Place stands, stood;
+
+    Box BoxAt(Place place) =>
+        new(place.Side * (394 - PAN_Main.Width / 2), place.Up * (225 - place.Margin - PAN_Words.Height / 2), PAN_Main.Width, PAN_Words.Height);
+
+    static float Hidden(List<Box> boxes, Box behind) => boxes.Sum(box => Overlap(box, behind));
 
     static float Overlap(Box a, Box b) => !a.Touches(b) ? 0 :
         (Math.Min(a.X + a.Width / 2, b.X + b.Width / 2) - Math.Max(a.X - a.Width / 2, b.X - b.Width / 2)) * (Math.Min(a.Y + a.Height / 2, b.Y + b.Height / 2) - Math.Max(a.Y - a.Height / 2, b.Y - b.Height / 2));

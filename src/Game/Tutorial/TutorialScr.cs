@@ -95,7 +95,7 @@ public abstract partial class TutorialScr(SharedScr scene, string file) : Panel(
         {
             Light.Glow = .6f + .4f * MathF.Cos(beat * .42f);
             yield return new Wait(Seconds: TUT_Speed_Of_Hint);
-            bool isLost = IsRunning && !IsAsking && !IsBusy && Step.Deed is not ("read" or "wait") && Light.Holes.Count == 0;
+            bool isLost = IsRunning && !IsAsking && !IsBusy && Step.Deed is not ("read" or "wait") && !IsThere;
             waited = isLost ? waited + TUT_Speed_Of_Hint : 0;
             if (waited < longestWait) continue;
             Skipped.Add(StepID);

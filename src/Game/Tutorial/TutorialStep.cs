@@ -5,7 +5,7 @@ namespace Game;
 /// <param name="Deed">read: go on when you have read it. press: one of the marked controls. land, army, sea: a place on the map. wait: the game leads on.</param>
 /// <param name="Marks">What is shown in the light.</param>
 /// <param name="IsBelow">Where the words stand, if they hide nothing there.</param>
-/// <param name="Icons">Before the words of a list.</param>
+/// <param name="Icons">Before the words of a list. "marked": the signs of what is marked.</param>
 /// <param name="First">A button that the lesson presses itself before the step begins.</param>
 public sealed record TutorialStep(string Deed, TutorialMark[] Marks, bool IsBelow, string[] Icons, string First)
 {
@@ -29,6 +29,9 @@ public sealed record TutorialStep(string Deed, TutorialMark[] Marks, bool IsBelo
 
     /// <summary>The region or sea that is meant.</summary>
     public int Place => Marks[0].Which;
+
+    /// <summary>Nothing lies in the dark.</summary>
+    public bool IsBright => Marks is [{ Names: ["everything"] }];
 }
 
 /// <summary>Controls in one frame, by the name of their field or by what they send.</summary>

@@ -13,16 +13,15 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     ];
 
     readonly Label facts = new(TextStyle.Row);
+    readonly Row about = new(gap: 12);
     readonly IdeologyChart ideologies = new(step: 24);
 
     public override int Section => 0;
 
     public override void Layout() => Main.Holds(
-        new Row(gap: 12)
-        {
+        about.Holds(
             new Column { Texts[IdentityWord.Country], new Node { new ScrollList { facts.Wrapped() }.Inside(10, 8, 4, 4) }.On(Surface.Well).Size(0, 133) },
-            new Column { Texts[IdentityWord.Ideologies], ideologies.Size(0, 133) },
-        }.Size(0, 152).Inside(left: 0, right: 0, top: 0),
+            new Column { Texts[IdentityWord.Ideologies], ideologies.Size(0, 133) }).Size(0, 152).Inside(left: 0, right: 0, top: 0),
         new Grid(2, gap: 3.4f) { changes.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }
             .Says(Texts[change.Words]).Size(0, 30.5f)) }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
 

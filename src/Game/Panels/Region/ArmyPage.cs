@@ -123,7 +123,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     void SendArmy(MoveMode how, ButtonRun run)
     {
         int movePoints = (Game.Selection.ShownKind == Ground.Sea ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown];
-        if (movePoints > 0 || Game.RegionPanel.ActsEverywhere || World.Game_Is_Tutorial && how == MoveMode.Walk) BeginMove(how, run);
+        if (movePoints > 0 || Game.RegionPanel.ActsEverywhere) BeginMove(how, run);
         else Say(Warning.ArmyHasMoved);
     }
 

@@ -10,7 +10,7 @@ partial class CataloguePanel
     /// <summary>Before this kind of troops can be hired here.</summary>
     Missing MissingFor(int type)
     {
-        if (Game.RegionPanel.ActsEverywhere || World.Game_Is_Tutorial) return Missing.Nothing;
+        if (Game.RegionPanel.ActsEverywhere) return Missing.Nothing;
         var line = TechnologyLine.TroopsOfClass1 + World.Troop_Do_Check_What_Class_Is_neone(type) - 1;
         return !World.Knows(World.Scene_Country_Currenting_ID, line, World.B_Price_Troops_Technology_SubLine[type]) ? Missing.Technology
             : World.Region_Do_Check_Level_Of_Certain_Upgrade(Game.Selection.Shown, 'b') < World.B_Price_Troops_Barrack_Level[type] ? Missing.Barrack : Missing.Nothing;

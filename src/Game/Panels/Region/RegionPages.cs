@@ -21,22 +21,23 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
     {
         var region = World.LandReg_Classes[_rID];
         int upgrade = World.Upgrade_Do_Return_ID_From_Type(region.Upgrades_Types[_sID]), level = region.Upgrades_Levels[_sID];
-        ShowSlot(_sID, US_Main_GOBs, US_Add_GOBs, upgrade >= 0);
+        ShowSlot(_sID, US_Buttons_OUTs, US_Add_GOBs, upgrade >= 0);
         if (upgrade < 0) return;
         (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = ("", titleOfUpgrade);
         CH_P_M_UB_Titles_TXTs[_sID].Text = Texts.CH_P_M_AddUpgrades_Upgrades_Names[upgrade].Text + String_Do_Show_Level_Of_Upgrade(level);
         US_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
 
         bool isLost = region.Upgrades_Types[_sID] == 'g' && World.LandReg_Occupant_Current[_rID] >= 0, isHighest = level >= World.B_MaxLevelsOf_Upgrades[upgrade];
-        US_Buttons_OUTs[_sID].Shown = !isLost && !isHighest && Game.RegionPanel.ControlsShown;
+        US_Buttons_OUTs[_sID].Off = isLost;
+        US_Price_TXTs[_sID].Shown = !isLost && !isHighest && Game.RegionPanel.ControlsShown;
         US_Description_TXTs[_sID].Text = isLost ? Texts.Other_NotAvaliableForOccupant_Colored_S : isHighest ? Texts.Other_MaxLevel_Colored_S : "";
         if (!isLost && !isHighest) ShowPrice(US_Price_TXTs[_sID], World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level]);
     }
 
     /// <summary>In foreign land nothing asks to be pressed.</summary>
-    void ShowSlot(int slot, Node[] full, Button[] free, bool isFull)
+    void ShowSlot(int slot, Button[] full, Button[] free, bool isFull)
     {
-        foreach (var part in new[] { US_Main_GOBs, US_Add_GOBs, BS_Buttons_OUTs, BS_Add_GOBs }) part[slot].Shown = false;
+        foreach (var part in new Button[][] { US_Buttons_OUTs, US_Add_GOBs, BS_Buttons_OUTs, BS_Add_GOBs }) part[slot].Shown = false;
         foreach (var words in addWords) words.Text = Texts.Other_AddUpgrade_S;
         CH_P_M_UB_Titles_OUTs[slot].Shown = full[slot].Shown = isFull;
         free[slot].Shown = !isFull;

@@ -14,9 +14,8 @@ partial class RegionPages
     readonly Label[] CH_P_M_UB_Titles_TXTs = Many(3, _ => new Label(TextStyle.Strong));
     readonly Image[] CH_P_M_UB_Titles_Bins = Many(3, _ => new Image("ph:trash-fill") { Color = Color.Hex(0xA3ABB5) });
 
-    readonly Node[] US_Main_GOBs = Many(3, _ => new Node());
     readonly Image[] US_Icon_ICOs = Many(3, _ => new Image { Round = true });
-    readonly Choice[] US_Buttons_OUTs = Many(3, _ => new Choice("uui upgrade", "ph:caret-double-up-bold", Look.Plain) { Left = true, IconColor = Col_Resources_Positive });
+    readonly Choice[] US_Buttons_OUTs = Many(3, _ => new Choice("uui upgrade", "ph:caret-double-up-bold", Look.Card) { Left = true, IconColor = Col_Resources_Positive });
     readonly Label[] US_Price_TXTs = Many(3, _ => new Label()), US_Description_TXTs = Many(3, _ => new Label(TextStyle.Value, Align.Center));
     readonly Button[] US_Add_GOBs = Many(3, _ => new Button("chp open/close add upgrades", G_Ico_Pluse, Look.Free));
 
@@ -40,9 +39,8 @@ partial class RegionPages
         for (int i = 0; i < 3; i++)
             places.Add(new Node
             {
-                US_Main_GOBs[i].On(Surface.Card).Inside(0, 0, title, 0).Holds(
+                US_Buttons_OUTs[i].Says(Texts.CH_P_Upgrades_Upgrade_Ts[i]).Costs(US_Price_TXTs[i]).Inside(0, 0, title, 0).Holds(
                     US_Icon_ICOs[i].Size(52, 52).Inside(top: 9),
-                    US_Buttons_OUTs[i].Says(Texts.CH_P_Upgrades_Upgrade_Ts[i]).Costs(US_Price_TXTs[i]).Size(0, 28).Inside(left: 6, right: 6, bottom: 7),
                     US_Description_TXTs[i].Inside(left: 6, right: 6, bottom: 15)),
                 BS_Buttons_OUTs[i].Inside(0, 0, title, 0).Holds(
                     BS_Icon_ICOs[i].Size(52, 52).Inside(left: 12, top: 15),
