@@ -78,6 +78,49 @@ public class GraphFileTests
         GraphFile.Read<Lists>(stream);
     }
 
+    static class Newer
+    {
+        public sealed class Small
+        {
+            public int[][] Added = [[1]];
+            public string?[] Words = ["x"];
+            public int[] Numbers = [3];
+            public float[][] Floats = [];
+            public string[][][] Deep = [];
+            public int[][][] DeepNumbers = [];
+        }
+    }
+
+    [Fact]
+    public void AFileOfANewerVersionMayHoldMore()
+    {
+        var read = GraphFile.Read<Small>(new MemoryStream(Written(new Newer.Small())));
+        Assert.Equal(("x", 3), (read.Words[0], read.Numbers[0]));
+        Assert.Throws<InvalidDataException>(() => GraphFile.Read<Newer.Small>(new MemoryStream(Written(new Small()))));
+    }
+
+    /// <summary>Each place would get the list's whole length when it is written again.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void AListThatIsNamedAgainIsRefused(bool isNamedFirst, bool isNamedAgain)
+    {
+        void Read() => ReadMade(1, (file, id) =>
+        {
+            // A list of two lists of texts; the first stands in its place or is named there.
+            file.Write([(byte)7, (byte)id, 0, 0, 0, 1, 1, 0, 0, 0, 2, 0, 0, 0, 3]);
+            file.Write("System.String[][]");
+            byte[] list = [7, 99, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 6], named = [9, 99, 0, 0, 0];
+            file.Write(isNamedFirst ? named : list);
+            file.Write(isNamedAgain ? named : [10]);
+            if (isNamedFirst) file.Write(list);
+            file.Write((byte)11);
+        });
+        if (isNamedAgain) Assert.Throws<InvalidDataException>(Read);
+        else Read();
+    }
+
     [Fact]
     public void AFileThatWasMadeToFillTheMemoryIsRefused()
     {

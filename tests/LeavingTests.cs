@@ -90,6 +90,25 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal([(1, poland), (1, poland), (3, poland), null], new[] { 0, 31, 30, 29 }.Select(Saved));
     }
 
+    /// <summary>Whether this version can read it or not.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(500)]
+    public void AGameOfANewerVersionIsNeverOverwritten(int winner)
+    {
+        var newer = Games.Record(0, 1, 1, 4);
+        (newer.Game_Int_Variables[GameInt.Version], newer.Game_Int_Variables[GameInt.Winner]) = (World.DataVersion + 1, winner);
+        SavedGames.Write(stage.Folders, 0, newer);
+        byte[] file = File.ReadAllBytes(stage.Folders.Path("saves/Save_0.vh"));
+        for (int turn = 2; turn <= 3; turn++)
+        {
+            game.World.Scene_Turn_ID = turn;
+            game.End();
+        }
+        Assert.Equal(file, File.ReadAllBytes(stage.Folders.Path("saves/Save_0.vh")));
+        Assert.Equal([(3, poland), null], new[] { 31, 30 }.Select(Saved));
+    }
+
     [Fact]
     public void TwoWindowsHaveAnAutosaveEach()
     {

@@ -221,6 +221,54 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void TwoWindowsEditOneCountry()
+    {
+        Press("mmn button modifications", "mod button create country", "act m1 button accept");
+        var first = menu;
+        menu = stage.Menu();
+        Press("mmn button modifications", "mod country", "act m1 button change governance", "act m5 button governance or ideology 3", "act m5 button accept");
+        (menu, var second) = (first, menu);
+        Press("mod country");
+        Type("Hansa");
+        Press("act m1 button accept");
+        menu = second;
+        Press("act m1 button accept");
+        var saved = new OwnCountries(stage.Folders);
+        saved.Read(stage.Stage.Log);
+        Assert.Equal(("Hansa", 3), (saved[OwnCountries.First].Name, saved[OwnCountries.First].Governance));
+    }
+
+    [Fact]
+    public void AScenarioThatAnotherWindowHasSavedIsKeptUntilThePlayerSaysOtherwise()
+    {
+        Press("mmn button new game", "ngm map cp save as");
+        var first = menu;
+        menu = stage.Menu();
+        Press("mmn button new game", "ngm map rp scenario unofficial 0");
+        Type("Theirs");
+        (menu, var second) = (first, menu);
+        Type("Ours");
+        Press("ngm map cp save", "ngm map cp save");
+        Assert.False(IsShown("eve button a"));
+
+        string Saved()
+        {
+            var read = new OwnScenarios(stage.Folders);
+            read.Read(stage.Stage.Log);
+            return read[0, 0]!.Scn_String_Variables[0];
+        }
+        menu = second;
+        Press("ngm map cp save");
+        Press("eve button b");
+        Assert.Equal("Ours", Saved());
+        Press("ngm map cp save", "eve button a");
+        Assert.Equal("Theirs", Saved());
+        menu = first;
+        Press("ngm map rp scenario official 0", "ngm map rp scenario unofficial 0");
+        Assert.Contains("Theirs", Hand.All(menu.Scene).OfType<TextField>().Select(field => field.Text));
+    }
+
+    [Fact]
     public void AFailedWriteIsToldAndCostsNoChange()
     {
         Press("mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization", "ngm ttl button 0");

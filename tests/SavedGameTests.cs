@@ -135,6 +135,8 @@ public sealed class SavedGameTests : IDisposable
             Array.Resize(ref record.LandReg_String_Variables, land);
             Array.Resize(ref record.LandReg_Ideology_Procentage, land);
             if (version <= 26) Array.Resize(ref record.SeaReg_Int_Variables, 139);
+            // They are thrown away.
+            if (version <= 14) (record.News_Int_Variables[0], record.News_String_Variables[0]) = ([1, 1, 4, -1], ["cc++"]);
             if (version <= 9) record.Org_Int_Variables = [.. record.Org_Int_Variables.Select(row => row[..3])];
             if (version <= 16) record.Ctrs_Int_Variables = [.. record.Ctrs_Int_Variables.Select(row => row[..22])];
             // Where a capital was cut out later, it was its parent.
@@ -181,8 +183,23 @@ public sealed class SavedGameTests : IDisposable
         ("the nation of a goal", game => (game.Ctrs_Int_Variables[4][40], game.Ctrs_Int_Variables[4][42]) = (4, 64)),
         ("a path", game => game.Ctrs_Int_Variables[4][49] = 8),
         ("its own vassal", game => (game.Ctrs_Int_Variables[4][2], game.Ctrs_Int_Variables[5][2]) = (5, 4)),
+        ("a living side of the news that is nobody", game => (game.News_Int_Variables[0], game.News_String_Variables[0]) = ([1, 1, 4, -1], ["cc++", new('*', 160), "", "", ""])),
+        ("the winner", game => game.Game_Int_Variables[5] = 160),
+        ("the reason in a letter", game => Send(game, new Offer { Reason = OfferReason.CommonEnemy + 1 }, Issue.Peace)),
+        ("the opponent in a letter", game => Send(game, new Offer(), Issue.JoinWar, 160)),
+        ("an upgrade of another age", game => game.LandReg_String_Variables[0][2] = "w--"),
+        ("a building", game => game.LandReg_String_Variables[0][3] = "g2----"),
+        ("the rank of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][6], game.LandReg_String_Variables[0][7]) = ("+", "a0------------------", "10000000000000000000")),
+        ("a stock", game => game.Ctrs_Float_Variables[4][0] = float.NaN),
+        ("a long text", game => game.Org_String_Variables[0][2] = new('-', 1_000_000)),
         ("the home of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][19]) = ("+", new('9', 40))),
     ];
+
+    static void Send(Data_Game game, Offer offer, Issue issue, int about = 0)
+    {
+        offer.Add(issue, about);
+        CountryEvent.Of(offer, LetterKind.Offer, from: 5, to: 4, land: 584).CopyTo(CountryEvent.In(game, 4, 0));
+    }
 
     [Fact]
     public void ANumberThatLeadsNowhereIsRefused()
@@ -194,6 +211,16 @@ public sealed class SavedGameTests : IDisposable
             change(record);
             Assert.True(Record.Exception(() => SavedGames.Check(record)) is InvalidDataException, what);
         }
+    }
+
+    [Fact]
+    public void WhatNoRuleNeedsIsMended()
+    {
+        var record = Games.Record(0, 1, 1, 4);
+        record.Game_String_Variables[0] = "";
+        record.Ctrs_String_Variables[4][1] = new('W', 1_000_000);
+        SavedGames.Check(record);
+        Assert.Equal(("--", 100), (record.Game_String_Variables[0], record.Ctrs_String_Variables[4][1].Length));
     }
 
     /// <summary>Four territories were conquered before: the country to form takes the place of the first only.</summary>
@@ -217,6 +244,9 @@ public sealed class SavedGameTests : IDisposable
         SavedGames.Write(stage.Folders, 1, record);
         Assert.Equal(World.DataVersion, GamePlayScr.Saved(stage.Stage, 1).World.Game_BundleCode_ForSaveLoad);
         Assert.Contains("wrong loaded is: 50 from neu is: 51", File.ReadAllText(stage.Folders.Path("log.txt")));
+        record.LandReg_String_Variables[0][2] = "z--";
+        SavedGames.Write(stage.Folders, 1, record);
+        Assert.Contains("newer version", Assert.Throws<NewerGameException>(() => SavedGames.Read(stage.Folders, 1)).Message);
     }
 
     [Fact]

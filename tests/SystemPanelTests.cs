@@ -139,6 +139,13 @@ public sealed class SystemPanelTests : IDisposable
         Assert.Equal((77, poland), (Card(5)!.Turn, Card(5)!.Country));
         Assert.Equal(Card(5), Card(7));
         Assert.Equal(0, Card(8)!.Turn);
+        // What was refused isn't read again until it has changed.
+        var refused = File.GetLastWriteTimeUtc(stage.Folders.Path("saves/Save_8.vh"));
+        File.Copy(stage.Folders.Path("saves/Save_5.vh"), stage.Folders.Path("saves/Save_8.vh"), overwrite: true);
+        File.SetLastWriteTimeUtc(stage.Folders.Path("saves/Save_8.vh"), refused);
+        Assert.Equal(0, Card(8)!.Turn);
+        File.SetLastWriteTimeUtc(stage.Folders.Path("saves/Save_8.vh"), refused.AddSeconds(1));
+        Assert.Equal(77, Card(8)!.Turn);
         Assert.Null(Card(6));
         game.World.Scene_Turn_ID = 78;
         game.SaveInSlot(5);

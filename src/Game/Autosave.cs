@@ -41,14 +41,15 @@ partial class GamePlayScr
     string MarkNow(int slot) => $"{Stage.Folders.Window} {SavedGames.TimeOf(Stage.Folders, slot)}";
 
     /// <summary>
-    /// The first one. But another window may save there, and without autosave a game may lie there that the player has saved himself:
-    /// then it is the last free one, and the same again the next time. -1: there is none.
+    /// The first one. But another window may save there, and a game may lie there that would be lost: of a newer version,
+    /// or without autosave one that the player has saved himself. Then it is the last free one, and the same again the next time. -1: there is none.
     /// </summary>
     int SlotOfAutosave()
     {
         bool IsFree(int slot) => !SavedGames.Exists(Stage.Folders, slot);
         bool IsOwn(int slot) => Stage.Settings.Text(MarkOf(slot)) == MarkNow(slot);
-        if (Stage.Folders.Window == 0 && (Autosaves || IsFree(SavedGames.Autosave) || IsOwn(SavedGames.Autosave))) return SavedGames.Autosave;
+        bool isNewer = SlotCard.In(Stage, SavedGames.Autosave) is { Version: > World.DataVersion };
+        if (Stage.Folders.Window == 0 && (Autosaves && !isNewer || IsFree(SavedGames.Autosave) || IsOwn(SavedGames.Autosave))) return SavedGames.Autosave;
         var others = Enumerable.Range(1, SharedWords.SaveSlots - 1).Reverse();
         int own = others.FirstOrDefault(IsOwn, -1);
         return own > 0 ? own : others.FirstOrDefault(IsFree, -1);

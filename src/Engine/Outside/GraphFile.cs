@@ -190,6 +190,7 @@ public static class GraphFile
 
         // Where a list or a text is still to come: it stands further on in the file.
         readonly List<(Array List, int Place, int Id)> missing = [];
+        readonly HashSet<Array> placed = [];
 
         public T Read<T>() where T : new()
         {
@@ -198,9 +199,10 @@ public static class GraphFile
             Expect(Byte() == libraryName);
             int libraryId = Int();
             Text();
-            var members = Members(typeof(T));
-            Expect(Byte() == classWithTypes && Int() == 1 && Text() == typeof(T).Name && Int() == members.Length);
-            foreach (var member in members) Expect(Text() == member.Name);
+            Expect(Byte() == classWithTypes && Int() == 1 && Text() == typeof(T).Name);
+            // A newer version of the game may know more of them.
+            string[] members = new string[Length()];
+            for (int i = 0; i < members.Length; i++) members[i] = Text();
             byte[] kinds = [.. members.Select(_ => Byte())];
             foreach (byte kind in kinds) SkipType(kind);
             Expect(Int() == libraryId);
@@ -210,9 +212,10 @@ public static class GraphFile
             while ((next = Byte()) != end) Record(next);
             // A file from elsewhere may have no sum.
             if (at < bytes.Length) Expect((int)Sum(0, bytes.AsSpan(0, at)) == Int() && at == bytes.Length);
-            foreach (var (list, place, id) in missing) list.SetValue(Known(id), place);
+            foreach (var (list, place, id) in missing) Put(list, place, Known(id));
             var record = new T();
-            for (int i = 0; i < members.Length; i++) members[i].SetValue(record, values[i] ?? throw new InvalidDataException($"{members[i].Name} is missing."));
+            foreach (var member in Members(typeof(T)))
+                member.SetValue(record, values.ElementAtOrDefault(Array.IndexOf(members, member.Name)) ?? throw new InvalidDataException($"{member.Name} is missing."));
             return record;
         }
 
@@ -232,10 +235,17 @@ public static class GraphFile
                 case absent: break;
                 case var other:
                     Expect(++depth <= deepest);
-                    list.SetValue(Record(other), place);
+                    Put(list, place, Record(other));
                     depth--;
                     break;
             }
+        }
+
+        /// <summary>A text may stand in many places. A list has one: a few bytes that named it again would become a full list when it is written, and fill the disk.</summary>
+        void Put(Array list, int place, object made)
+        {
+            Expect(made is string || placed.Add((Array)made));
+            list.SetValue(made, place);
         }
 
         object Record(byte kind)

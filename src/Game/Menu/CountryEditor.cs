@@ -17,6 +17,9 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     /// <summary>It belongs to the player's own countries, not to the scenario.</summary>
     bool editsOwn;
 
+    /// <summary>As it was before; null for a new one.</summary>
+    CountryDesign? before;
+
     /// <summary>Null while they are as they were.</summary>
     bool[]? editedVassals;
 
@@ -39,7 +42,9 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     {
         bool isNew = !Table.Countries.IsUsed(c);
         Edit(c, own: true, isNew ? new(Texts.T_Other_NewCountry_S, -1, Color.White, 0, 0) : Table.Countries[c], isNew ? Texts.T_Other_CreateCountry_S : Texts.T_Other_EditCountry_S);
-        if (isNew) designer.AskForName();
+        if (!isNew) return;
+        before = null;
+        designer.AskForName();
     }
 
     public void EditInScenario(int c)
@@ -50,7 +55,7 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
 
     void Edit(int c, bool own, CountryDesign design, string title)
     {
-        (ACT_P_M1_Country_ID, editsOwn, editedVassals, designer.Design, ACT_P_M1_Title.Text) = (c, own, null, design, title);
+        (ACT_P_M1_Country_ID, editsOwn, before, editedVassals, designer.Design, ACT_P_M1_Title.Text) = (c, own, design, null, design, title);
         ACP_P_M1_Button_Vassals_IMG.Refuses = WhyNoVassals != "";
         Open();
     }
@@ -85,14 +90,16 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     /// <summary>False when it couldn't be written: the editor stays open, so nothing is lost.</summary>
     bool SaveOwn()
     {
-        // Another window may have made some meanwhile: a new one takes the next free number.
-        bool isNew = !Table.Countries.IsUsed(ACT_P_M1_Country_ID);
-        Table.Countries.Read(Stage.Log);
         try
         {
-            int place = isNew ? Table.Countries.FirstFree : ACT_P_M1_Country_ID;
-            Table.Countries.Save(place, designer.Design);
-            ACT_P_M1_Country_ID = place;
+            Stage.Folders.Alone(() =>
+            {
+                // Another window may have written meanwhile: a new one takes the next free number, and of an older one only what was edited changes.
+                Table.Countries.Read(Stage.Log);
+                int place = before is null ? Table.Countries.FirstFree : ACT_P_M1_Country_ID;
+                Table.Countries.Save(place, before is { } old ? Table.Countries[place].With(designer.Design, old) : designer.Design);
+                ACT_P_M1_Country_ID = place;
+            });
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

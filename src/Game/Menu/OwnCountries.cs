@@ -102,7 +102,7 @@ public sealed class OwnCountries
             int[] numbers = read.Obj_Int_Variables[c] ?? [];
             string[] texts = read.Obj_String_Variables[c] ?? [];
             if (numbers.Length < 4 || texts.Length < 3 || texts[ScenarioCountryText.Status] is not ['+', ..]) continue;
-            this[c] = new(texts[ScenarioCountryText.Name] ?? "", OwnScenarios.Flag(numbers[OwnCountryInt.Flag]), Color_Return_Of_String(texts[ScenarioCountryText.Color]),
+            this[c] = new(SavedGames.Name(texts[ScenarioCountryText.Name]), OwnScenarios.Flag(numbers[OwnCountryInt.Flag]), Color_Return_Of_String(texts[ScenarioCountryText.Color]),
                 Math.Clamp(numbers[OwnCountryInt.Ideology], 0, 4), Math.Clamp(numbers[OwnCountryInt.Governance], 0, 4));
         }
     }

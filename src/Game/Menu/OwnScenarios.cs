@@ -12,6 +12,9 @@ public sealed class OwnScenarios(Folders folders)
 
     readonly Data_Scenario?[][] all = [new Data_Scenario?[Places], new Data_Scenario?[Places], new Data_Scenario?[Places]];
 
+    /// <summary>Of each file when it was read or written here.</summary>
+    readonly long[][] times = [new long[Places], new long[Places], new long[Places]];
+
     public void Read(Log log)
     {
         var damaged = new List<string>();
@@ -25,6 +28,15 @@ public sealed class OwnScenarios(Folders folders)
 
     public Data_Scenario? this[int map, int place] => all[map][place];
 
+    /// <summary>Another window has saved it since it was read or written here.</summary>
+    public bool HasChanged(int map, int place) => folders.Has(File(map, place)) && folders.TimeOf(File(map, place)) != times[map][place];
+
+    /// <summary>Takes what another window has made of it. One that can't be read any more stays as it was.</summary>
+    public void Refresh(int map, int place, Log log)
+    {
+        if (HasChanged(map, place) && Read(map, place, log) is { } read) all[map][place] = read;
+    }
+
     /// <summary>-1: there is no room for another.</summary>
     public int FirstFree(int map) => Enumerable.Range(0, Places).FirstOrDefault(place => all[map][place] is null && !folders.Has(File(map, place)), -1);
 
@@ -32,7 +44,7 @@ public sealed class OwnScenarios(Folders folders)
     public void Save(int map, int place, Data_Scenario scenario)
     {
         folders.Replace(File(map, place), stream => GraphFile.Write(stream, scenario));
-        all[map][place] = scenario;
+        (all[map][place], times[map][place]) = (scenario, folders.TimeOf(File(map, place)));
     }
 
     public void Delete(int map, int place)
@@ -45,8 +57,11 @@ public sealed class OwnScenarios(Folders folders)
     {
         try
         {
+            long time = folders.TimeOf(File(map, place));
             using var stream = folders.Open(File(map, place));
-            return Checked(GraphFile.Read<Data_Scenario>(stream), map);
+            var read = Checked(GraphFile.Read<Data_Scenario>(stream), map);
+            times[map][place] = time;
+            return read;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
@@ -65,18 +80,18 @@ public sealed class OwnScenarios(Folders folders)
             throw new InvalidDataException($"It has {rows} regions, and this map {known}.");
         var scenario = OfficialScenarios.Blank(land);
         scenario.Scn_Int_Variables = [Math.Clamp(Number(read.Scn_Int_Variables, ScenarioInt.Age), 0, 3), version, 0, 0];
-        scenario.Scn_String_Variables = [Text(read.Scn_String_Variables, ScenarioText.Name), ""];
+        scenario.Scn_String_Variables = [Name(read.Scn_String_Variables, ScenarioText.Name), ""];
         for (int o = 0; o < scenario.Org_Int_Variables.Length; o++)
         {
             string[]? texts = Row(read.Org_String_Variables, o);
-            scenario.Org_String_Variables[o] = [Status(texts, 8), Text(texts, ScenarioOrganizationText.Name), Mask(texts, ScenarioOrganizationText.Members), ""];
+            scenario.Org_String_Variables[o] = [Status(texts, 8), Name(texts, ScenarioOrganizationText.Name), Mask(texts, ScenarioOrganizationText.Members), ""];
             scenario.Org_Int_Variables[o][ScenarioOrganizationInt.Flag] = Flag(Number(Row(read.Org_Int_Variables, o), ScenarioOrganizationInt.Flag));
         }
         for (int w = 0; w < scenario.War_String_Variables.Length; w++)
         {
             string[]? texts = Row(read.War_String_Variables, w);
             string sideA = Mask(texts, ScenarioWarText.SideA), sideB = Without(Mask(texts, ScenarioWarText.SideB), sideA);
-            scenario.War_String_Variables[w] = [Status(texts, 8), Text(texts, ScenarioWarText.Name), sideA, sideB, Mask(texts, 4), Mask(texts, 5), "", ""];
+            scenario.War_String_Variables[w] = [Status(texts, 8), Name(texts, ScenarioWarText.Name), sideA, sideB, Mask(texts, 4), Mask(texts, 5), "", ""];
         }
         for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)
         {
@@ -86,7 +101,7 @@ public sealed class OwnScenarios(Folders folders)
             int capital = Number(numbers, ScenarioCountryInt.Capital), suzerain = Country(Number(numbers, ScenarioCountryInt.Suzerain));
             scenario.Ctr_Int_Variables[c] = ScenarioCountryInt.Row(capital < 0 || capital >= land ? -1 : capital, Flag(Number(numbers, ScenarioCountryInt.Flag)),
                 suzerain == c ? World.NoCountry : suzerain, Math.Clamp(Number(numbers, ScenarioCountryInt.Governance), 0, 4), Math.Clamp(Number(numbers, ScenarioCountryInt.Ideology), 0, 4));
-            scenario.Ctr_String_Variables[c] = [Status(texts, 6), Text(texts, ScenarioCountryText.Name), Text(texts, ScenarioCountryText.Color), ""];
+            scenario.Ctr_String_Variables[c] = [Status(texts, 6), Name(texts, ScenarioCountryText.Name), Name(texts, ScenarioCountryText.Color), ""];
         }
         for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)
             if (SavedGames.IsOwnVassal(scenario.Ctr_Int_Variables, ScenarioCountryInt.Suzerain, c)) scenario.Ctr_Int_Variables[c][ScenarioCountryInt.Suzerain] = World.NoCountry;
@@ -113,6 +128,7 @@ public sealed class OwnScenarios(Folders folders)
     static T[]? Row<T>(T[][] rows, int row) => row < rows.Length ? rows[row] : null;
     static int Number(int[]? row, int place) => row is not null && place < row.Length ? row[place] : 0;
     static string Text(string?[]? row, int place) => row is not null && place < row.Length ? row[place] ?? "" : "";
+    static string Name(string?[]? row, int place) => SavedGames.Name(Text(row, place));
     static string Status(string?[]? row, int length) => Text(row, 0).PadRight(length, '-')[..length];
     static string Mask(string?[]? row, int place) => Text(row, place).PadRight(World.Scene_NumberOf_Countries, '-')[..World.Scene_NumberOf_Countries];
 }

@@ -4,10 +4,16 @@ using Engine;
 namespace Game;
 
 /// <summary>The files of saved games. What comes out of one has been checked: nothing in it can lead the game out of its own lists.</summary>
-public static class SavedGames
+public static partial class SavedGames
 {
     /// <summary>Slot 0 is the autosave; a new game comes from the menu as if it had been loaded from a slot of its own.</summary>
     public const int Autosave = 0, NewGame = 999;
+
+    /// <summary>As many letters as a player can type. A panel would take seconds for a name of a million.</summary>
+    const int longestName = 100;
+
+    /// <summary>Of a file from anywhere.</summary>
+    public static string Name(string? name) => name is null ? "" : name.Length > longestName ? name[..longestName] : name;
 
     static string File(int slot) => $"saves/Save_{slot}.vh";
 
@@ -46,177 +52,24 @@ public static class SavedGames
     }
 
     /// <exception cref="InvalidDataException">The file is damaged or of another kind.</exception>
+    /// <exception cref="NewerGameException">A newer version has made it, and put something into it that this one doesn't know.</exception>
     public static Data_Game Read(Folders folders, int slot)
     {
         using var stream = folders.Open(File(slot));
         var game = GraphFile.Read<Data_Game>(stream);
-        Check(game);
+        try
+        {
+            Check(game);
+        }
+        catch (InvalidDataException error) when (game.Game_Int_Variables.ElementAtOrDefault(GameInt.Version) is > World.DataVersion and var version)
+        {
+            throw new NewerGameException(version, error);
+        }
         return game;
     }
+}
 
-    /// <summary>Lists are as long as the game expects, and every number that leads somewhere leads to something.</summary>
-    public static void Check(Data_Game game)
-    {
-        Row(game.Game_Int_Variables, 16);
-        Row(game.Game_String_Variables, 2);
-        int map = game.Game_Int_Variables[GameInt.Map], version = game.Game_Int_Variables[GameInt.Version];
-        Require(map is >= 0 and <= 2 && game.Game_Int_Variables[GameInt.Age] is >= 0 and <= 3 && version >= 0, "the map, the age or the version");
-        bool old = map == 0 && version < 29;
-        var (land, sea) = World.RegionsOf(map);
-        if (old) (land, sea) = (version <= 19 ? 496 : version <= 26 ? 534 : land, Math.Min(sea, game.SeaReg_Int_Variables.Length));
-
-        Rows(game.News_Int_Variables, 32, 4);
-        Texts(game.News_String_Variables, 32, 5);
-        Rows(game.Org_Int_Variables, 64, old ? 3 : 16);
-        Texts(game.Org_String_Variables, 64, 7);
-        Rows(game.Ctrs_Int_Variables, 160, old ? 22 : 64);
-        Rows(game.Ctrs_Float_Variables, 160, 4);
-        Texts(game.Ctrs_String_Variables, 160, 3);
-        Texts(game.Ctrs_Diplomacy_String_Variables, 160, 7);
-        Texts(game.Ctrs_Technologies_Tree, 160, 32);
-        Rows(game.LandReg_Int_Variables, land, 11);
-        Rows(game.LandReg_Float_Variables, land, 3);
-        Rows(game.LandReg_Ideology_Procentage, land, 5);
-        Texts(game.LandReg_String_Variables, land, 20);
-        Rows(game.SeaReg_Int_Variables, sea, 4);
-        Texts(game.SeaReg_String_Variables, sea, 7);
-        Require(new[] { game.Ctrs_Diplomacy_Int_Variables.Length, game.Ctrs_Events_Int_Variables.Length, game.Ctrs_Events_Float_Variables.Length,
-            game.Ctrs_Events_String_Variables.Length }.All(length => length >= 160), "the ties and events of countries");
-        for (int c = 0; c < 160; c++)
-        {
-            Rows(game.Ctrs_Diplomacy_Int_Variables[c], 160, 12);
-            Rows(game.Ctrs_Events_Int_Variables[c], 64, 32);
-            Rows(game.Ctrs_Events_Float_Variables[c], 64, 32);
-            Texts(game.Ctrs_Events_String_Variables[c], 64, 4);
-        }
-        CheckTexts(game, land);
-        CheckNumbers(game, land);
-    }
-
-    static void CheckTexts(Data_Game game, int land)
-    {
-        bool AreHomes(string homes) => Enumerable.Range(0, World.Scene_NumberOf_Divisions).All(i => NumberText.Int_Do_Get_Subject_From_RefString_neone(4, i, homes) < land);
-        foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3' && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
-        foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
-            for (int mask = 0; mask < 7; mask++) Require(row[mask].Length >= 160, "a country's ties");
-        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status].Length >= 2 && (row[OrganizationText.Status][OrganizationStatus.Exists] != '+' || row[OrganizationText.Members].Length >= 160), "an organization");
-        for (int k = 0; k < 32; k++) Require(game.News_Int_Variables[k][NewsInt.Id] == 0 || game.News_String_Variables[k][NewsText.Status].Length >= 4 && game.News_String_Variables[k][NewsText.Votes].Length >= 160, "the news");
-        foreach (string[] lines in game.Ctrs_Technologies_Tree) Require(lines[..32].All(line => line.Length >= 4), "a country's technologies");
-        foreach (string[] row in game.LandReg_String_Variables)
-        {
-            Require(row[LandText.Army] != "" && row[LandText.Upgrades].Length >= 3 && row[LandText.UpgradeLevels].Length >= 3 && row[LandText.Buildings].Length >= 6 && row[LandText.Missiles].Length >= 8 && row[LandText.Planes].Length >= 8, "what is built in a region");
-            Require(!row[LandText.Upgrades].Contains('g') || row[LandText.GarrisonTypes].Length >= 20, "a garrison");
-            Require(row[LandText.Army][0] != '+' || row[LandText.ArmyTypes].Length >= 20 && AreHomes(row[LandText.ArmyHomes]), "an army");
-        }
-        foreach (string[] row in game.SeaReg_String_Variables) Require(row[SeaText.Army] != "" && (row[SeaText.Army][0] != '+' || row[SeaText.ArmyTypes].Length >= 20 && AreHomes(row[SeaText.ArmyHomes])), "a fleet");
-    }
-
-    /// <summary>Numbers of a country that lead to something else: the lowest, and how many there are to lead to.</summary>
-    static readonly (int Place, int Lowest, int Count)[] ofCountries =
-    [
-        (CountryInt.Suzerain, -1, 160), (CountryInt.Opponent, -1, 160), (CountryInt.Governance, 0, 5), (CountryInt.Ideology, 0, 5), (CountryInt.Nation, -1, World.Scene_NumberOf_Rebellions),
-        (CountryInt.Goal, -1, 6), (CountryInt.Formable, -1, World.Scene_NumberOf_FormableCountries), (CountryInt.Identity, -1, World.Scene_NumberOf_CountryIdentities),
-        (CountryInt.Path, -1, 8), (CountryInt.DependsOn, -1, 160),
-    ];
-
-    /// <summary>To what the aims of each kind of goal lead; a zone that there isn't has no regions.</summary>
-    static int AimsOf(CountryGoalType goal, int land) => goal switch
-    {
-        CountryGoalType.FormingCountry => World.Scene_NumberOf_FormableCountries,
-        CountryGoalType.IdeologicalExpansion => 5,
-        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => World.Scene_NumberOf_Rebellions,
-        _ => land,
-    };
-
-    static void CheckNumbers(Data_Game game, int land)
-    {
-        Require(game.Game_Int_Variables[GameInt.Current] is >= 0 and < 160, "the country whose turn it is");
-        for (int r = 0; r < land; r++)
-        {
-            int[] row = game.LandReg_Int_Variables[r];
-            Require(row[LandInt.FirstOwner] is >= World.NotPlayable and < 160 && row[LandInt.Owner] is >= World.NotPlayable and < 160 && row[LandInt.Occupant] is >= -1 and < 160, "the owner of a region");
-            // An army that belongs to nobody is none.
-            if (row[LandInt.ArmyOwner] is < 0 or >= 160) game.LandReg_String_Variables[r][LandText.Army] = "-";
-        }
-        for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)
-            if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160) game.SeaReg_String_Variables[s][SeaText.Army] = "-";
-        for (int c = 0; c < 160; c++)
-        {
-            CheckCountry(game.Ctrs_Int_Variables[c], game.Ctrs_Technologies_Tree[c], land);
-            for (int place = 0; place < CountryEvent.Places; place++) Require(CountryEvent.In(game, c, place).IsSound, "a letter");
-        }
-        Require(!Enumerable.Range(0, 160).Any(c => IsOwnVassal(game.Ctrs_Int_Variables, CountryInt.Suzerain, c)), "a country's suzerain");
-        foreach (int[] pair in game.Ctrs_Diplomacy_Int_Variables.SelectMany(pairs => pairs)) CheckPair(pair);
-        for (int k = 0; k < 32; k++) CheckNews(game.News_Int_Variables[k], game.News_String_Variables[k]);
-        for (int o = 0; o < 64; o++) CheckOrganization(game.Org_Int_Variables[o], game.Org_String_Variables[o]);
-    }
-
-    /// <summary>Whether who goes from suzerain to suzerain comes back to the country.</summary>
-    public static bool IsOwnVassal(int[][] countries, int suzerain, int c)
-    {
-        int above = countries[c][suzerain];
-        for (int steps = 0; above >= 0 && above != c && steps < countries.Length; steps++) above = countries[above][suzerain];
-        return above == c;
-    }
-
-    // Older rows are shorter.
-    static void CheckCountry(int[] row, string[] technologies, int land)
-    {
-        foreach (var (place, lowest, count) in ofCountries) Require(place >= row.Length || row[place] >= lowest && row[place] < count, "a country");
-        Require(row[CountryInt.Capital] >= -1 && row[CountryInt.Capital] < land, "a capital");
-        if (row[CountryInt.Flag] >= World.NumberOfFlags) row[CountryInt.Flag] = World.NoFlag;
-        foreach (var (turns, line, subLine) in World.ResearchSlots)
-            Require(subLine >= row.Length || row[line] == -1 || row[line] is >= 0 and < 32 && row[subLine] >= 0 && row[subLine] < technologies[row[line]].Length, "a country's research");
-        if (CountryInt.Goal >= row.Length) return;
-        var goal = (CountryGoalType)row[CountryInt.Goal];
-        // Beside the one aim of these two may stand what an older goal has left.
-        bool hasOneAim = goal is CountryGoalType.FormingCountry or CountryGoalType.IdeologicalExpansion;
-        for (int aim = CountryInt.Aim; aim < CountryInt.Aim + 4 && aim < row.Length; aim++)
-            Require(goal == CountryGoalType.None || row[aim] < AimsOf(goal, land) || aim > CountryInt.Aim && hasOneAim, "a country's goal");
-    }
-
-    /// <summary>Who went to war for a friend names him.</summary>
-    static void CheckPair(int[] pair)
-    {
-        if (((WarReason)pair[PairInt.ReasonOfWar]).IsHelp() && pair[PairInt.WarFor] >= 160) pair[PairInt.ReasonOfWar] = (int)WarReason.None;
-    }
-
-    /// <summary>In place of who is gone stands his flag.</summary>
-    static void CheckNews(int[] row, string[] texts)
-    {
-        if (row[NewsInt.Id] == (int)NewsKind.None) return;
-        string status = texts[NewsText.Status];
-        foreach (var (side, kind, life) in ((int, char, char)[])[(row[NewsInt.SideA], status[0], status[2]), (row[NewsInt.SideB], status[1], status[3])])
-            Require(life != '+' || side >= -1 && side < (kind == (char)Actor.Organization ? 64 : 160), "the news");
-    }
-
-    static void CheckOrganization(int[] row, string[] texts)
-    {
-        if (row.Length < 16) return;
-        Require(row[OrganizationInt.Identity] is >= -1 and < World.Scene_NumberOf_OrganizationIdentities, "an organization");
-        for (int offer = 0; offer < 4; offer++)
-            Require(row[OrganizationInt.Offers + offer] == (int)Decision.None || texts[OrganizationText.Votes + offer].Length >= 160
-                && row[OrganizationInt.Proposers + offer] is >= -1 and < 160 && row[OrganizationInt.Targets + offer] is >= -1 and < 160, "an offer");
-    }
-
-    static void Row(Array? row, int cells) => Require(row is not null && row.Length >= cells, "a list");
-
-    static void Rows<T>(T[][]? rows, int count, int cells)
-    {
-        Row(rows, count);
-        foreach (var row in rows!) Row(row, cells);
-    }
-
-    /// <summary>Files may hold texts that nobody wrote.</summary>
-    static void Texts(string[][] rows, int count, int cells)
-    {
-        Rows(rows, count, cells);
-        foreach (string?[] row in rows)
-            for (int i = 0; i < row.Length; i++) row[i] ??= "";
-    }
-
-    static void Require(bool holds, string what)
-    {
-        if (!holds) throw new InvalidDataException($"This saved game is damaged: {what} can't be right.");
-    }
+public sealed class NewerGameException(int version, Exception reason) : IOException("This saved game comes from a newer version of Campaign Atlas. Only that one can load it.", reason)
+{
+    public int Version => version;
 }

@@ -143,9 +143,12 @@ public readonly struct CountryEvent
     /// <summary>As long as any: its marks can always be read.</summary>
     public void Free() => ((string[])["-----", "-", "-", "-"]).CopyTo(texts, 0);
 
-    /// <summary>Whether what a file holds can be shown: each wears the flag of its sender.</summary>
-    public bool IsSound => !IsWaiting
-        || texts[status].Length > 3 && Sender >= 0 && Sender < (IsFromOrganization ? World.Scene_NumberOf_Organizations : World.Scene_NumberOf_Countries);
+    /// <summary>Whether what a file holds can be shown and answered: nobody writes to himself, there is a sentence for each reason, and every country that it names.</summary>
+    public bool IsSoundFor(int country) => !IsWaiting
+        || texts[status].Length > 3 && Sender >= 0 && Sender < (IsFromOrganization ? World.Scene_NumberOf_Organizations : World.Scene_NumberOf_Countries)
+        && (Sender != country || IsFromOrganization || Notice != Notice.None)
+        && Offer is { Reason: <= OfferReason.CommonEnemy, Ultimatum: <= Ultimatum.EndPass, Comment: <= OfferComment.HelpForAlly } offer
+        && offer.Issues.All(issue => issue.Issue is not (Issue.JoinWar or Issue.AskJoinWar) || issue.Amount is >= 0 and < World.Scene_NumberOf_Countries);
 
     /// <summary>The map has got more land.</summary>
     public void AddLand(int regions)

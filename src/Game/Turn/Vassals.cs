@@ -3,7 +3,13 @@ using Engine;
 namespace Game;
 
 /// <summary>What a player decides about a country. -1 is the white flag.</summary>
-public readonly record struct CountryDesign(string Name, int Flag, Color Color, int Ideology, int Governance);
+public readonly record struct CountryDesign(string Name, int Flag, Color Color, int Ideology, int Governance)
+{
+    /// <summary>This one with what has been edited.</summary>
+    public CountryDesign With(CountryDesign edited, CountryDesign before) => new(
+        edited.Name == before.Name ? Name : edited.Name, edited.Flag == before.Flag ? Flag : edited.Flag, edited.Color == before.Color ? Color : edited.Color,
+        edited.Ideology == before.Ideology ? Ideology : edited.Ideology, edited.Governance == before.Governance ? Governance : edited.Governance);
+}
 
 // A player lets a part of his country go as a vassal, and shares land with the vassals that he has.
 partial class World

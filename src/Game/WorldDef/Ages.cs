@@ -81,9 +81,13 @@ partial class World
         });
     }
 
+    static IEnumerable<DataLine> LinesOf(string kind, int age) => ages.Lines.Where(line => line.Cells[0] == kind && ages.Numbers(line, 1).Contains(age));
+
+    /// <param name="kind">"upgrade", "building" or "troop".</param>
+    internal static string[] CodesOf(string kind, int age) => [.. LinesOf(kind, age).Select(line => line.Cells[2])];
+
     /// <summary>The places of their words, in the order in which the age offers them.</summary>
-    internal static IEnumerable<int> WordsOfUpgrades(int age) =>
-        ages.Lines.Where(line => line.Cells[0] == "upgrade" && ages.Numbers(line, 1).Contains(age)).Select(line => ages.Number(line, 5)).Take(Scene_NumberOf_Upgrades_ForAdd);
+    internal static IEnumerable<int> WordsOfUpgrades(int age) => LinesOf("upgrade", age).Select(line => ages.Number(line, 5)).Take(Scene_NumberOf_Upgrades_ForAdd);
 
     void SetAgeRule(DataLine line)
     {

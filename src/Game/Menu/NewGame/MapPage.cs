@@ -48,7 +48,9 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
 
     void ChooseScenario(bool official, int k)
     {
-        Table.Choose(Table.Scene_Selected_Map_ID_Currenting, official, k);
+        int map = Table.Scene_Selected_Map_ID_Currenting;
+        if (!official) Table.Scenarios.Refresh(map, k, Stage.Log);
+        Table.Choose(map, official, k);
         NewGame.Map.Paint();
         ShowScenario();
         Reveal(NGM_P_MAP_RP_Content, (official ? NGM_P_MAP_RP_Scenario_Official_OUTs : NGM_P_MAP_RP_Scenario_UnOfficial_OUTs)[k]);
@@ -86,6 +88,12 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
 
     [Button("ngm map cp save")]
     void SaveScenario()
+    {
+        if (Table.Scenarios.HasChanged(Table.Edited.Map, Table.Scene_Selected_Scenario_ID_Currenting)) Ask(About(Matter.OverwriteScenario, Yes(SaveChosen), No));
+        else SaveChosen();
+    }
+
+    void SaveChosen()
     {
         if (!SaveAt(Table.Scene_Selected_Scenario_ID_Currenting)) return;
         Table.NGM_P_Scenario_HasBeenChanged = false;

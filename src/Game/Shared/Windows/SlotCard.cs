@@ -24,28 +24,43 @@ public sealed record SlotCard(int Country, int Flag, int Turn, int Map, int Vers
     {
         if (!SavedGames.Exists(stage.Folders, slot)) return null;
         var settings = stage.Settings;
-        if (settings.Text($"DAT_P_Slot_Time_{slot}") != SavedGames.TimeOf(stage.Folders, slot).ToString()) return Read(stage, slot);
+        string time = settings.Text($"DAT_P_Slot_Time_{slot}");
+        if (time != TimeOf(stage, slot) && time != TimeOf(stage, slot) + refused) return Read(stage, slot);
         int Number(string what) => settings.Number($"DAT_P_Slot_{what}_{slot}");
         return new(Number("Country"), Number("Flag_ID"), Number("Turn"), Number("Map"), Number("Bundle"), settings.Text($"DAT_P_Slot_Color_{slot}"));
     }
 
+    static string TimeOf(Stage stage, int slot) => SavedGames.TimeOf(stage.Folders, slot).ToString();
+
+    /// <summary>A later version of the game may read it.</summary>
+    static readonly string refused = $" refused by {World.DataVersion}";
+
+    /// <summary>Who wants to load one that can't be read is told why.</summary>
     static SlotCard Read(Stage stage, int slot)
     {
         try
         {
             return Remember(stage, slot, SavedGames.Read(stage.Folders, slot));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (NewerGameException error)
         {
-            // Who wants to load it is told why.
+            return Remember(stage, slot, unknown with { Version = error.Version }, refused);
+        }
+        catch (InvalidDataException)
+        {
+            return Remember(stage, slot, unknown, refused);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
             return unknown;
         }
     }
 
     /// <summary>After the game has been written into the slot.</summary>
-    public static SlotCard Remember(Stage stage, int slot, Data_Game game)
+    public static SlotCard Remember(Stage stage, int slot, Data_Game game) => Remember(stage, slot, Of(game));
+
+    static SlotCard Remember(Stage stage, int slot, SlotCard card, string mark = "")
     {
-        var card = Of(game);
         stage.Settings.Change(
             ($"DAT_P_Slot_Country_{slot}", card.Country.ToString()),
             ($"DAT_P_Slot_Flag_ID_{slot}", card.Flag.ToString()),
@@ -53,7 +68,7 @@ public sealed record SlotCard(int Country, int Flag, int Turn, int Map, int Vers
             ($"DAT_P_Slot_Map_{slot}", card.Map.ToString()),
             ($"DAT_P_Slot_Bundle_{slot}", card.Version.ToString()),
             ($"DAT_P_Slot_Color_{slot}", card.Color),
-            ($"DAT_P_Slot_Time_{slot}", SavedGames.TimeOf(stage.Folders, slot).ToString()));
+            ($"DAT_P_Slot_Time_{slot}", TimeOf(stage, slot) + mark));
         return card;
     }
 }
