@@ -22,7 +22,10 @@ public sealed class PackedGameTests : IDisposable
             Assert.Equal(0, packing.ExitCode);
         }
         ZipFile.ExtractToDirectory(Path.Combine(project, $"build/campaign-atlas-{system}.zip"), folder.FullName);
-        string program = Path.Combine(folder.FullName, "Campaign Atlas/CampaignAtlas"), data = Path.Combine(folder.FullName, "data");
+        // One thing to press.
+        string unpacked = Path.Combine(folder.FullName, "Campaign Atlas");
+        Assert.Equal(["Campaign Atlas", "game"], Directory.EnumerateFileSystemEntries(unpacked).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        string program = Path.Combine(unpacked, "Campaign Atlas"), data = Path.Combine(folder.FullName, "data");
         var start = new ProcessStartInfo(program) { WorkingDirectory = "/", Environment = { ["CAMPAIGN_ATLAS_DATA"] = data, ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" } };
         using var game = Process.Start(start)!;
         // The menu has chosen its language.
