@@ -41,7 +41,8 @@ sealed class CountryField
         {
             for (int x = 0; x < width; x++)
             {
-                ushort region = atlas.LabelAt(x * shrunk + 2, y * shrunk + 2);
+                // The two outermost places of a map count as sea, whatever lies there.
+                ushort region = atlas.LabelAt(Math.Min(x * shrunk + 2, atlas.Width - 3), y * shrunk + 2);
                 group[y * width + x] = region < Atlas.Sea ? (ushort)(groups[region] + 1000) : region;
             }
         });
@@ -60,10 +61,11 @@ sealed class CountryField
         Parallel.For(0, height, y =>
         {
             byte[] soft = distance[y] = new byte[width];
-            if (y == 0 || y == height - 1) return;
+            int up = y == 0 ? 0 : width, down = y == height - 1 ? 0 : width;
             for (int x = 1, i = y * width + 1; x < width - 1; x++, i++)
-                soft[x] = (byte)((near[i] * 4 + (near[i - 1] + near[i + 1] + near[i - width] + near[i + width]) * 2
-                    + near[i - width - 1] + near[i - width + 1] + near[i + width - 1] + near[i + width + 1]) / 16);
+                soft[x] = (byte)((near[i] * 4 + (near[i - 1] + near[i + 1] + near[i - up] + near[i + down]) * 2
+                    + near[i - up - 1] + near[i - up + 1] + near[i + down - 1] + near[i + down + 1]) / 16);
+            (soft[0], soft[^1]) = (soft[1], soft[^2]);
         });
     }
 

@@ -58,8 +58,8 @@ sealed class MapInk
         }
     }
 
-    // The outermost places have no neighbours to be mixed with.
-    static float Across(float place, int length) => Math.Clamp(place, 3, length - 4);
+    // The two outermost places count as sea, whatever lies there, and the next two are mixed with them. From the middle of the fifth its border goes straight on.
+    static float Across(float place, int length) => Math.Clamp(place, 4.5f, length - 4.5f);
 
     /// <summary>Beside the map lies the table, in the map's shadow; a line of brass frames it.</summary>
     static Vector4 Table(float beside) => beside < 1.5f ? brass : table * (1 - .6f * MathF.Exp(-beside / 12));
