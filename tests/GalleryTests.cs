@@ -21,7 +21,7 @@ public sealed class GalleryTests : IDisposable
         var hovered = new Button("", "ph:flag-banner-fold-fill").Says(Said("hover"));
         scene.Holds(new Cover { Color = Color.Hex(0x0F141B) }, Left(hovered).At(-261, 0), Middle().At(8, 0), Right().At(269, 0));
         scene.Hovered = hovered;
-        scene.Hint = ("Bunker\nGives defense against aviation and missiles strikes", -110, 20);
+        scene.Hint = ("Bunker\nGives defense against aviation and missiles strikes", new(-110, -20, 60, 25), -110);
         stage.Picture(scene, "controls");
         // Here the hand has pressed it.
         scene.Held = hovered;

@@ -93,6 +93,9 @@ public sealed class RegionMap : Control
     /// <summary>The last steps of armies, in texels: dashes that fade towards where each began.</summary>
     public IReadOnlyList<(float FromX, float FromY, float ToX, float ToY)> Trails { get; set => Set(ref field, value); } = [];
 
+    /// <summary>No buttons stand at its foot, so that isn't darkened for them.</summary>
+    public bool IsBare { get; set => Set(ref field, value); }
+
     /// <summary>The place of the last press, in texels, and what was hit there: a mark or none, a region or -1.</summary>
     public (float X, float Y) Pressed { get; private set; }
     public int PressedRegion { get; private set; } = -1;

@@ -11,6 +11,7 @@ partial class MapView
 
     public override void BeforeDrawing()
     {
+        MAP_Regions.IsBare = Game.Panel<PhotoMode>().IsOpen || Game.Panel<MapModes>().IsOpen;
         sinceMapWasShown += Tasks.FrameTime;
         if (!World.Scene_GameIsLoaded || (World.ComputersPlay ? sinceMapWasShown < secondsBetween : !Game.HasChanged)) return;
         sinceMapWasShown = 0;

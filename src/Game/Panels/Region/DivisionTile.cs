@@ -64,7 +64,7 @@ public sealed class ClassStrip
     public ClassStrip(float step, Image[] icons)
     {
         this.step = step;
-        plates = Placing.Many(3, i => new Node { icons[i].Size(11, 11).At(-5, 0), counts[i].Size(10).At(8, 0) }.On(Surface.Card, Color.Hex(0x33404E)));
+        plates = Placing.Many(3, i => new Node { icons[i].Size(11, 11).At(-5, 0), counts[i].Size(10).At(8, 0) }.On(Surface.Card));
         Row = new Row(gap: step > 30 ? 2 : 1) { plates, new Node().On(Surface.Well) }.Size(0, 15);
     }
 

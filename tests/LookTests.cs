@@ -1,0 +1,99 @@
+using Engine;
+using Game;
+using SkiaSharp;
+using Xunit;
+using static Engine.Placing;
+
+namespace Tests;
+
+/// <summary>What the painter promises, point by point.</summary>
+public sealed class LookTests : IDisposable
+{
+    readonly TestStage stage = new();
+    readonly Scene scene = new();
+    readonly Painter painter;
+    public LookTests() => painter = new Painter(stage.Stage.Art, stage.Stage.Letters);
+    public void Dispose() => stage.Dispose();
+
+    SKBitmap Draw()
+    {
+        var picture = new SKBitmap(800, 450);
+        using var canvas = new SKCanvas(picture);
+        do painter.Draw(scene, canvas, picture.Info.Size);
+        while (painter.GoesOn);
+        return picture;
+    }
+
+    static SKColor At(SKBitmap picture, float x, float y) => picture.GetPixel((int)(400 + x), (int)(225 - y));
+
+    [Theory]
+    [InlineData(0, 0, 120, 130)]
+    [InlineData(-370, 215, 50, 18)]
+    [InlineData(350, -120, 90, 200)]
+    [InlineData(0, 0, 700, 25)]
+    public void AHintLeavesFreeWhatItExplains(float x, float y, float width, float height)
+    {
+        scene.Add(new Image { Color = Color.White }.Size(width, height).At(x, y));
+        scene.Hint = ("Bunker\nGives defense against aviation and missiles strikes", new(x, y, width, height), x);
+        using var picture = Draw();
+        // Only its shadow may lie there.
+        for (float across = 1 - width / 2; across < width / 2 - 1; across++)
+            for (float up = 1 - height / 2; up < height / 2 - 1; up++) Assert.InRange(At(picture, x + across, y + up).Red, 90, 255);
+    }
+
+    [Fact]
+    public void NothingStaysBlueInAGreyTheme()
+    {
+        Node[] all =
+        [
+            new Choice("", look: Look.Row), new Choice("", look: Look.Tick), new Choice("", look: Look.Tab), new Choice("", look: Look.Tab) { Chosen = true },
+            new Button("", look: Look.Card), new Button("", "ph:plus-bold", Look.Free), new Button("", "ph:plus-bold", Look.Round) { Off = true }, new Choice("", "ph:plus-bold", Look.Round) { Chosen = true },
+            new TextField(), new Node().On(Surface.Well), new Node().On(Surface.Card), new Node().On(Surface.Plate), new Button { Off = true },
+            new Button("", look: Look.Card) { Color = Color.Hex(0x0E1217) }, new Image { Color = Color.Hex(0xD8AC58) },
+        ];
+        scene.Theme = Themes.All[4];
+        scene.Holds(new Cover { Color = scene.Theme.Panel }, new Grid(5, gap: 8) { all.Select(node => node.Size(0, 40)) }.Size(700, 200).At(0, 0));
+        using var picture = Draw();
+        foreach (var node in all)
+        {
+            var (x, y) = node.Middle;
+            var seen = At(picture, x + 9, y - 11);
+            Assert.True(Math.Abs(seen.Red - seen.Blue) < 9, $"{node} is {seen}.");
+        }
+    }
+
+    [Fact]
+    public void ATileKeepsTheColoursThatItOffers()
+    {
+        scene.Theme = Themes.All[3];
+        scene.Add(new Choice("") { Color = Themes.All[0].Panel }.Size(80, 80).At(0, 0).Holds(new Image { Color = Themes.All[0].Accent }.Size(20, 20).At(0, 0)));
+        using var picture = Draw();
+        Assert.Equal(new SKColor(0xD8, 0xAC, 0x58), At(picture, 0, 0));
+    }
+
+    [Fact]
+    public void ARingIsAsBroadAsItsPlaceWantsWhateverWasDrawnBefore()
+    {
+        var red = Color.Hex(0xFF0000);
+        scene.Holds(new Image("flag/12") { Round = true, Color = red }.Size(42, 42).At(-50, 0), new Button("", "flag/12", Look.Round) { Ring = red }.Size(42, 42).At(50, 0));
+        using var picture = Draw();
+        int Broad(float x) => Enumerable.Range(0, 12).Count(inward => At(picture, x - 20.5f + inward, 0) is { Red: > 200, Green: < 60 });
+        Assert.True(Broad(-50) < Broad(50));
+    }
+
+    /// <summary>One of the few regions that end at the edge of the paper.</summary>
+    [Fact]
+    public void LandGoesOnToTheEdgeOfTheMap()
+    {
+        var atlas = new Atlas(Path.Combine(Art.Folder(), "maps", "map0"));
+        var map = new RegionMap(atlas, "") { Seen = .05f };
+        for (int region = 0; region < 700; region++) map.Show(region, Color.Hex(0x60A050), default, region);
+        // What fills the screen lies in the light of a lamp.
+        scene.Add(map.Size(700, 440));
+        (map.CenterX, map.CenterY) = (760, atlas.Height - 10);
+        using var picture = Draw();
+        var (_, edge) = map.PointOf(760, atlas.Height);
+        double Light(float up) => Enumerable.Range(-40, 80).Average(x => At(picture, x, edge + up).Red);
+        Assert.Equal(Light(60), Light(4), tolerance: 5.0);
+    }
+}
