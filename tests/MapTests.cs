@@ -47,6 +47,21 @@ public sealed class RegionMapTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickIsOnePressButItsSecondHalfCanDrag()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            pointer.Press(0, 0);
+            pointer.Release(0, 0);
+        }
+        var under = map.PlaceAt(0, 0);
+        pointer.Press(0, 0);
+        pointer.Release(60, 0);
+        Assert.Equal(["map"], sent);
+        Assert.Equal(under.X, map.PlaceAt(60, 0).X, tolerance: .1f);
+    }
+
+    [Fact]
     public void AMapThatHasBeenLetGoStaysWhereItIs()
     {
         pointer.Press(0, 0);

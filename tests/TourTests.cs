@@ -38,7 +38,7 @@ public sealed class TourTests : IDisposable
         ["a region"] = """
             (the capital), chp open/close add upgrades, chp add upgrade button 0, chp open/close add upgrades, uui upgrade, eve button a, chp upgrade building title button, eve button a
             chp switch to buildings, uui building, uui building 0, chp mtb heal, eve button b, chp upgrade building title button, eve button a
-            chp open/close build buildings, chp switch to budildings of provision, chp switch to budildings of recruits, chp switch to budildings of gold, chp build building button 0, chp open/close build buildings
+            chp open/close build buildings, chp switch to budildings of provision, chp switch to budildings of recruits, chp switch to budildings of gold, chp build building button 0, mui wrn, chp open/close build buildings
             chp switch to statistics, chp mtb propaganda, act m0 button kind 1, act m0 button slider, act m0 button accept, chp mtb propaganda, act m0 button cancel
             chp switch to region, chp switch to upgrades, chp mtb decolonise, eve button b, chp open/close, (the capital), chp mtb country
             """,
@@ -139,6 +139,17 @@ public sealed class TourTests : IDisposable
             mui open trn p, eve button a, trn p button boost, trn p button normal, trn p button skip, (a while), act open/close
             (victory), (a while), act m6 button a, (victory), (a while), act m6 button b, mui open trn p 1, eve button a, trn p button stop, (a while), act open/close, (victory), (a while), act m6 button c
             """,
+        ["an evening"] = """
+            mui open event, eve button a, (a region with an army), chp open/close hire troops, chp hire troop button 0, eve button b, chp hire troop button 0, chp open/close hire troops
+            chp switch to region, chp switch to buildings, chp open/close build buildings, chp build building button 0, chp open/close build buildings
+            chp switch to army, chp mtb move walk button, (an enemy on the map), atk button a, (a while), atk button b 1
+            mui open country, gvm title button 2, gvm m3 technology button 10, gvm m3 technology research button, gvm title button 3, gvm m4 button control
+            mtb 3, dil country: Ukraine, mpm negotiations, dio add an offer, dio offer button: Exchange regions, (own land), act m10 button accept, dio send offer, mtb 2
+            orl create organization, type X, act m11 button accept, orm m1 add offer button, orm m1 title button 1, orm offer invite, act m12 country, orm m1 add offer button, orm m1 title button 0, orm offer disband, orm vote up
+            mui bg 1, mui open trn p, eve button a, trn p button skip, (the others have played), act open/close
+            (the capital), chp switch to statistics, chp mtb propaganda, act m0 button kind 1, act m0 button accept, chp open/close
+            mui open trn p, eve button a, trn p button skip, (the others have played), act open/close
+            """,
     };
 
     /// <summary>What no press brings about at once.</summary>
@@ -149,6 +160,13 @@ public sealed class TourTests : IDisposable
         ["(the capital)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", game.World.CapitalOf(poland)),
         ["(an enemy on the map)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.FindIndex(game.MapView.LRegs_RegMvp_Ico, mark => mark is Icons.G_Move_Attack or Icons.G_Move_Strike)),
         ["(missiles and planes are ready)"] = game => game.World.LandReg_Missiles_MovePoints[border] = game.World.LandReg_Planes_MovePoints[border] = 1,
+        ["(missiles stand at the border)"] = game =>
+        {
+            game.World.Upgrade_Do_Add('m', border, 0);
+            (game.World.LandReg_Missiles[border], game.World.LandReg_Missiles_MovePoints[border]) = ("b0------", 1);
+            game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", border);
+        },
+        ["(own land)"] = game => game.PressRegion(r => r >= 0 && game.World.LandReg_Owner_Currenting[r] == poland),
         ["(Germany is suzerain)"] = game => game.World.Country_DiplomaticOffer_Do_Receive(germany, poland, Offer.Declaration(Issue.BecomeVassal), PlayersAnswer.Accepted),
         ["(an enemy has occupied the land of another)"] = game =>
         {
@@ -164,30 +182,60 @@ public sealed class TourTests : IDisposable
         ["(the free land)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Colonise)),
         ["(the army there)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == -1)),
         ["(victory)"] = game => game.Tell("winner", poland),
+        ["(the others have played)"] = game => game.Until(() => game.Panel<TurnNotice>().IsOpen),
         ["(a while)"] = game => game.Frames(100),
     };
 
     const int border = 522;
 
-    public static IEnumerable<TheoryDataRow<string, bool>> Tours => tours.Keys.SelectMany(tour => new[] { false, true }, (tour, isNervous) => new TheoryDataRow<string, bool>(tour, isNervous));
+    public static IEnumerable<TheoryDataRow<string>> Tours => tours.Keys.Select(tour => new TheoryDataRow<string>(tour));
 
+    /// <summary>A nervous hand doubles each press, and sees and saves the same as a calm one.</summary>
     [Theory, MemberData(nameof(Tours))]
-    public void EachButtonCanBePressed(string tour, bool isNervous)
+    public void EachButtonCanBePressed(string tour) => Assert.Equal(Walk(tour, isNervous: false), Walk(tour, isNervous: true));
+
+    /// <summary>What is shown after each press, and at last what would be saved.</summary>
+    static List<string> Walk(string tour, bool isNervous)
     {
-        var pages = new Addresses { Versions = "http://127.0.0.1:9/", Telegram = "https://a.example/", Discord = "https://b.example/", YouTube = "https://c.example/", VK = "https://d.example/", QuizApp = "https://e.example/" };
-        SceneController scene = tour.StartsWith("menu", StringComparison.Ordinal) ? new MainMenuScr(stage.Stage, pages) : Sample.Game(stage);
-        Settle(scene);
+        using var stage = new TestStage();
+        var scene = Begin(stage, tours[tour]);
+        List<string> seen = [];
         foreach (string press in Presses(tours[tour]))
         {
-            if (press[0] == '(') happens[press]((GamePlayScr)scene);
-            else if (press.StartsWith("type ", StringComparison.Ordinal)) scene.Keyboard.Type(press[5..]);
-            else if (scene.CanPress(press)) scene.Press(press, isNervous);
-            else Assert.Fail($"{press} can't be pressed, but these:\n{string.Join('\n', Reach.All(scene.Scene).Select(control => control.Sends).Distinct())}");
-            Settle(scene);
+            Do(scene, press, isNervous);
+            // How far the others or a new scene have come is a matter of time.
+            if (scene is not GamePlayScr { World.ComputersPlay: true } && !scene.Panel<LoadingScreen>().IsOpen) seen.Add($"{press}\n{scene.Seen()}");
         }
+        return [.. seen, Saved(scene)];
     }
 
-    static IEnumerable<string> Presses(string tour) => tour.Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+    internal static string Saved(SharedScr scene) => (scene as GamePlayScr)?.AsSaved() ?? "";
+
+    /// <summary>The menu, or the game of the pictures.</summary>
+    internal static SharedScr Begin(TestStage stage, string tour)
+    {
+        var pages = new Addresses { Versions = "http://127.0.0.1:9/", Telegram = "https://a.example/", Discord = "https://b.example/", YouTube = "https://c.example/", VK = "https://d.example/", QuizApp = "https://e.example/" };
+        SharedScr scene = Presses(tour).First().StartsWith("mmn", StringComparison.Ordinal) ? new MainMenuScr(stage.Stage, pages) : Sample.Game(stage);
+        Settle(scene);
+        return scene;
+    }
+
+    /// <summary>What a second press brings once more. A calm hand that wants two of them presses twice, too.</summary>
+    static readonly string[] bought = ["chp build building button", "chp add missile button", "chp add plane button", "chp hire troop button", "ngm ctr lp add organization", "ngm ctr lp add war"];
+
+    /// <param name="press">One word of a tour.</param>
+    /// <param name="isNervous">The press is doubled.</param>
+    internal static void Do(SceneController scene, string press, bool isNervous = false, float right = 0, float up = 0)
+    {
+        if (press[0] == '(') happens[press]((GamePlayScr)scene);
+        else if (press.StartsWith("type ", StringComparison.Ordinal)) scene.Keyboard.Type(press[5..]);
+        else if (scene.CanPress(press)) scene.Press(press, isNervous, right, up);
+        else Assert.Fail($"{press} can't be pressed, but these:\n{string.Join('\n', Reach.All(scene.Scene).Select(control => control.Sends).Distinct())}");
+        if (!isNervous && bought.Any(press.StartsWith) && scene.CanPress(press)) scene.Press(press);
+        Settle(scene);
+    }
+
+    internal static IEnumerable<string> Presses(string tour) => tour.Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
     static void Settle(SceneController scene)
     {
