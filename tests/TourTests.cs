@@ -136,8 +136,8 @@ public sealed class TourTests : IDisposable
             """,
         ["a turn"] = """
             mui open event, eve button a, mui eve accept all, eve button b, mui eve reject all, eve button b, mui eve remove all, eve button a
-            mui open trn p, eve button a, trn p button boost, trn p button normal, trn p button skip, (a while), act open/close
-            (victory), (a while), act m6 button a, (victory), (a while), act m6 button b, mui open trn p 1, eve button a, trn p button stop, (a while), act open/close, (victory), (a while), act m6 button c
+            mui open trn p, eve button a, trn p button boost, trn p button normal, trn p button skip, (the others have played), act open/close
+            (victory), (a while), act m6 button a, (victory), (a while), act m6 button b, mui open trn p 1, eve button a, trn p button stop, (the others have played), act open/close, (victory), (a while), act m6 button c
             """,
         ["an evening"] = """
             mui open event, eve button a, (a region with an army), chp open/close hire troops, chp hire troop button 0, eve button b, chp hire troop button 0, chp open/close hire troops
@@ -204,7 +204,7 @@ public sealed class TourTests : IDisposable
         {
             Do(scene, press, isNervous);
             // How far the others or a new scene have come is a matter of time.
-            if (scene is not GamePlayScr { World.ComputersPlay: true } && !scene.Panel<LoadingScreen>().IsOpen) seen.Add($"{press}\n{scene.Seen()}");
+            if (!press.StartsWith("trn p button", StringComparison.Ordinal) && scene is not GamePlayScr { World.ComputersPlay: true } && !scene.Panel<LoadingScreen>().IsOpen) seen.Add($"{press}\n{scene.Seen()}");
         }
         return [.. seen, Saved(scene)];
     }
@@ -229,7 +229,13 @@ public sealed class TourTests : IDisposable
     {
         if (press[0] == '(') happens[press]((GamePlayScr)scene);
         else if (press.StartsWith("type ", StringComparison.Ordinal)) scene.Keyboard.Type(press[5..]);
-        else if (scene.CanPress(press)) scene.Press(press, isNervous, right, up);
+        else if (scene.CanPress(press))
+        {
+            var (x, y) = scene.Press(press, right, up);
+            scene.Frames(8);
+            scene.BeforeDrawing();
+            if (isNervous) scene.Tap(x, y);
+        }
         else Assert.Fail($"{press} can't be pressed, but these:\n{string.Join('\n', Reach.All(scene.Scene).Select(control => control.Sends).Distinct())}");
         if (!isNervous && bought.Any(press.StartsWith) && scene.CanPress(press)) scene.Press(press);
         Settle(scene);
