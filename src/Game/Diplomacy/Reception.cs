@@ -9,6 +9,7 @@ partial class World
     /// <summary>Of the receiver, who may be asked while another offer is still being made.</summary>
     readonly Stack<PairView> restingViews = new();
 
+    /// <summary>Called once more with the player's answer: then what was offered happens, or what was threatened.</summary>
     public OfferAnswer Country_DiplomaticOffer_Do_Receive(int _Receiver_ID, int _Sender_ID, Offer offer, PlayersAnswer _WhatAction = PlayersAnswer.None)
     {
         var (r, s) = (_Receiver_ID, _Sender_ID);
@@ -20,7 +21,7 @@ partial class World
         bool isAnswered = _WhatAction != PlayersAnswer.None;
         if (Ctrs_isPlayer[r] && !offer.IsDeclaration && !isAnswered)
         {
-            AddOfferEvent(r, s, offer, LetterKind.Offer);
+            SendLetter(s, r, offer, LetterKind.Offer);
             return new OfferAnswer(IsRefused: false, IsSent: true, []);
         }
 
@@ -43,8 +44,8 @@ partial class World
         }
         if (makesPeace) Country_Do_Check_If_Can_Fail_Goal_After_Peace(r, s);
 
-        if (isAnswered) AddOfferEvent(s, r, offer, agrees ? LetterKind.Accepted : LetterKind.Rejected);
-        else if (Ctrs_isPlayer[r]) AddOfferEvent(r, s, offer, LetterKind.Declaration);
+        if (isAnswered) SendLetter(r, s, offer, agrees ? LetterKind.Accepted : LetterKind.Rejected);
+        else if (Ctrs_isPlayer[r]) SendLetter(s, r, offer, LetterKind.Declaration);
         if (agrees) JoinWars(r, s, issues);
         else if (Offer.Threat(offer.Ultimatum) is not Issue.None and var threat) Country_DiplomaticOffer_Do_Receive(r, s, Offer.Declaration(threat, OfferReason.Refusal));
         return new OfferAnswer(!agrees, IsSent: false, hints);

@@ -12,8 +12,17 @@ partial class World
     public BattleResult Battle_BattleResult;
     public bool Battle_Attacker_Army_Disbanded, Battle_Defender_Army_Disbanded;
 
-    // Losses of who attacks, in percent from and to below, by his technology: won, lost.
-    static readonly (int From, int To, int FromLost, int ToLost)[] lossesOfAttack = [(35, 55, 60, 100), (30, 45, 50, 100), (20, 40, 40, 100), (20, 30, 40, 90)];
+    /// <summary>In percent from and to below. Of a won battle they are those against ten divisions, and a tenth for each.</summary>
+    readonly record struct Losses(int From, int To, int FromIfBeaten, int ToIfBeaten);
+
+    // Of who attacks, by the best tactic that he knows: none, I, II, III.
+    static readonly Losses[] lossesOfAttack = [new(35, 55, 60, 100), new(30, 45, 50, 100), new(20, 40, 40, 100), new(20, 30, 40, 90)];
+
+    /// <summary>In the turns of the others everybody fights as if he knew this one.</summary>
+    const int tacticOfComputers = 2;
+
+    /// <summary>What has less strength left is lost.</summary>
+    const int weakestDivision = 10;
 
     /// <param name="who">The places of the divisions that attack. Null: all.</param>
     public void Battle_Do_Start_Battle_neone(Leader _AI_Or_Player, int _Reg_ID_A, int _Reg_ID_B, Ground _Reg_LandOrSea_A, Ground _Reg_LandOrSea_B, int[]? who = null)
@@ -21,10 +30,9 @@ partial class World
         Site a = new(_Reg_ID_A, _Reg_LandOrSea_A), b = new(_Reg_ID_B, _Reg_LandOrSea_B);
         (Battle_BattleResult, Battle_Attacker_Army_Disbanded, Battle_Defender_Army_Disbanded) = (BattleResult.None, false, false);
         Forecast(a, b, who);
-        bool hadArmy = HasArmy(b);
+        bool hadArmy = HasArmy(b), wins = AttackerWins;
         Fight(a, b, who);
 
-        bool wins = Battle_Attacker.Power >= Battle_Defender.Power;
         Battle_BattleResult = wins ? BattleResult.Victory : BattleResult.Defeat;
         if (wins) RaiseRanks(RegionOf(a), who);
         else if (hadArmy) RaiseRanks(RegionOf(b));
@@ -35,7 +43,7 @@ partial class World
             Battle_Attacker_Army_Disbanded = true;
             DisbandArmy(a);
         }
-        if (hadArmy && (wins || Battle_Defender.UnitsInArmy_Lost_Amt == Battle_Defender.UnitsInArmy_Amt))
+        if (hadArmy && DivisionsIn(b) == 0)
         {
             Battle_Defender_Army_Disbanded = true;
             DisbandArmy(b);
@@ -44,6 +52,9 @@ partial class World
         if (wins) Advance(a, b);
         else SpendMovePoint(a);
     }
+
+    /// <summary>By the forecast; he wins a tie.</summary>
+    bool AttackerWins => Battle_Attacker.Power >= Battle_Defender.Power;
 
     static void RaiseRanks(Region region, int[]? who = null)
     {
@@ -63,7 +74,7 @@ partial class World
         if (Battle_Region_Defender_Owned_ByEnemy)
         {
             int occupant = attacker;
-            if (defender >= 0 && Ctrs_Classes[attacker].Octrs_MyWarReason_ID[defender] == WarReason.Help)
+            if (defender >= 0 && Ctrs_Classes[attacker].Octrs_MyWarReason_ID[defender].IsHelp())
             {
                 int friend = Ctrs_Classes[attacker].Octrs_MyWarReason_Int_0[defender];
                 if (friend >= 0 && Ctrs_isAlive[friend] && Ctrs_Classes[defender].Octrs_Has_War[friend]) occupant = friend;
@@ -76,13 +87,14 @@ partial class World
     void Fight(Site a, Site b, int[]? who)
     {
         var (attacker, defender) = (Battle_Attacker, Battle_Defender);
-        bool wins = attacker.Power >= defender.Power, againstGarrison = Battle_Region_Defender_IsArmyOrGarrison == Defence.Garrison;
+        bool wins = AttackerWins, againstGarrison = Battle_Region_Defender_IsArmyOrGarrison == Defence.Garrison;
         Region attacking = RegionOf(a), attacked = RegionOf(b);
-        int lostAtOnce = attacker.Class_Amt[2] < defender.Class_Amt[2] ? 1 : 0;
-        if (Battle_Region_Defender_Controlled_ByEnemy && (attacked.HasTrench || attacked.HasWall)) lostAtOnce++;
-        if (Battle_Region_Defender_Controlled_ByEnemy && (attacked.HasBunker || attacked.HasFortress)) lostAtOnce += 2;
+        // Infantry divisions that fall whoever wins: before more guns than their own, and before fortifications.
+        int infantryLostAtOnce = attacker.Class_Amt[TroopClass.Guns] < defender.Class_Amt[TroopClass.Guns] ? 1 : 0;
+        if (Battle_Region_Defender_Controlled_ByEnemy && (attacked.HasTrench || attacked.HasWall)) infantryLostAtOnce++;
+        if (Battle_Region_Defender_Controlled_ByEnemy && (attacked.HasBunker || attacked.HasFortress)) infantryLostAtOnce += 2;
 
-        var losses = lossesOfAttack[ComputersPlay ? 2 : HighestTechnology(attacker.Country_ID, TechnologyLine.Tactic)];
+        var losses = lossesOfAttack[ComputersPlay ? tacticOfComputers : HighestTechnology(attacker.Country_ID, TechnologyLine.Tactic)];
         int[] defenders = againstGarrison ? attacked.Garrison_Types : attacked.Divisions_Types;
         float[] bars = againstGarrison ? attacked.Garrison_Bars : attacked.Divisions_Bars;
         bool defends = Battle_Region_Defender_IsArmyOrGarrison != Defence.Nobody;
@@ -91,19 +103,19 @@ partial class World
             if (Fights(who, i) && attacking.Divisions_Types[i] >= 0)
             {
                 float bar = (int)attacking.Divisions_Bars[i];
-                if (lostAtOnce > 0 && Troop_Do_Check_What_Class_Is_neone(attacking.Divisions_Types[i]) == 1)
+                if (infantryLostAtOnce > 0 && Troop_Do_Check_What_Class_Is_neone(attacking.Divisions_Types[i]) == TroopClass.Infantry)
                 {
                     bar = 0;
-                    lostAtOnce--;
+                    infantryLostAtOnce--;
                 }
-                int loss = wins ? Softened(dice.From(losses.From, losses.To), defender.UnitsInArmy_Amt) : dice.From(losses.FromLost, losses.ToLost);
+                int loss = wins ? ByNumberOf(defender, dice.From(losses.From, losses.To)) : dice.From(losses.FromIfBeaten, losses.ToIfBeaten);
                 int morale = wins ? dice.From(10, 25) : -dice.From(12, 35);
                 ChangeSupportAtHome(attacking.Divisions_Homes[i], attacker.Country_ID, wins);
                 attacking.Divisions_Bars[i] = Suffer(bar, loss, attacker, a, i);
                 attacking.Divisions_Morales[i] = Math.Clamp(attacking.Divisions_Morales[i] + morale, 0, 100);
             }
             if (!defends || defenders[i] < 0) continue;
-            int lossOfDefence = wins ? 100 : Softened(dice.From(20, 40), attacker.UnitsInArmy_Amt);
+            int lossOfDefence = wins ? 100 : ByNumberOf(attacker, dice.From(20, 40));
             int moraleOfDefence = wins ? -dice.From(8, 24) : dice.From(20, 30);
             bars[i] = Suffer((int)bars[i], lossOfDefence, defender, againstGarrison ? b with { Ground = Ground.Garrison } : b, i);
             if (!againstGarrison) attacked.Divisions_Morales[i] = Math.Clamp(attacked.Divisions_Morales[i] + moraleOfDefence, 0, 100);
@@ -111,18 +123,18 @@ partial class World
     }
 
     /// <summary>The fewer stood against the winner, the less he loses.</summary>
-    static int Softened(int loss, int against) => loss - (against == 0 ? 90 : 100 - 10 * against) * loss / 100;
+    static int ByNumberOf(BattleSide beaten, int loss) => loss - (100 - 10 * Math.Max(1, beaten.UnitsInArmy_Amt)) * loss / 100;
 
     float Suffer(float bar, int loss, BattleSide side, Site site, int slot)
     {
         int left = (int)bar - (int)bar * loss / 100;
-        if (left >= 10) return left;
+        if (left >= weakestDivision) return left;
         side.UnitsInArmy_Lost_Amt++;
         Troop_Do_Disband_neone(side.Country_ID, site.Ground, site.Region, slot);
         return 0;
     }
 
-    /// <summary>The people where a division comes from hear of its battles.</summary>
+    /// <summary>The people where a division comes from hear of its attacks.</summary>
     void ChangeSupportAtHome(int home, int country, bool wins)
     {
         if (home < 0 || LandReg_Owner_Currenting[home] != country) return;

@@ -104,8 +104,8 @@ partial class World
     {
         foreach (int type in side.Divisions_Types)
             if (type >= 0) side.Class_Amt[Troop_Do_Check_What_Class_Is_neone(type)]++;
-        side.UnitsInArmy_Amt = side.Class_Amt[1] + side.Class_Amt[2] + side.Class_Amt[3];
-        int behindGuns = Math.Min(5, side.Class_Amt[1]), behindTanks = behindGuns, tanks = side.Class_Amt[3], guns = side.Class_Amt[2];
+        side.UnitsInArmy_Amt = side.Class_Amt[TroopClass.Infantry] + side.Class_Amt[TroopClass.Guns] + side.Class_Amt[TroopClass.Tanks];
+        int behindGuns = Math.Min(5, side.Class_Amt[TroopClass.Infantry]), behindTanks = behindGuns, tanks = side.Class_Amt[TroopClass.Tanks], guns = side.Class_Amt[TroopClass.Guns];
         for (int i = Scene_NumberOf_Divisions - 1; i >= 0; i--)
         {
             int type = side.Divisions_Types[i], rank = side.Divisions_Rangs[i];
@@ -114,8 +114,8 @@ partial class World
             side.Rangs += rank;
             int ofClass = Troop_Do_Check_What_Class_Is_neone(type);
             var (basis, perRank) =
-                ofClass == 1 ? infantryPower[type]
-                : Take(ref ofClass == 2 ? ref behindGuns : ref behindTanks) ? heavyPower[0][type - 3]
+                ofClass == TroopClass.Infantry ? infantryPower[type]
+                : Take(ref ofClass == TroopClass.Guns ? ref behindGuns : ref behindTanks) ? heavyPower[0][type - 3]
                 : Take(ref tanks) ? heavyPower[1][type - 3]
                 : Take(ref guns) ? heavyPower[ARC_P_ID_Of_Age != GameAge.Around1800 ? 2 : 3][type - 3] : (0, 0);
             side.Class_Power[ofClass] += (basis + perRank * rank) * (int)side.Divisions_Bars[i] / 100;
@@ -128,11 +128,11 @@ partial class World
     /// <summary>Infantry suffers from kinds that its own side lacks.</summary>
     static void MixClasses(BattleSide strong, BattleSide weak)
     {
-        if (strong.Class_Amt[1] < 2) return;
-        int percent = 3 * Math.Max(0, strong.Class_Amt[2] - weak.Class_Amt[2]) + 5 * Math.Max(0, strong.Class_Amt[3] - weak.Class_Amt[3]);
-        if (strong.Has(2) && !weak.Has(2) && !weak.Has(3)) percent += 10;
-        if (strong.Has(3) && !weak.Has(3)) percent += weak.Has(2) ? 5 : 10;
-        weak.Reduce(percent, onlyClass: 1);
+        if (strong.Class_Amt[TroopClass.Infantry] < 2) return;
+        int percent = 3 * Math.Max(0, strong.Class_Amt[TroopClass.Guns] - weak.Class_Amt[TroopClass.Guns]) + 5 * Math.Max(0, strong.Class_Amt[TroopClass.Tanks] - weak.Class_Amt[TroopClass.Tanks]);
+        if (strong.Has(TroopClass.Guns) && !weak.Has(TroopClass.Guns) && !weak.Has(TroopClass.Tanks)) percent += 10;
+        if (strong.Has(TroopClass.Tanks) && !weak.Has(TroopClass.Tanks)) percent += weak.Has(TroopClass.Guns) ? 5 : 10;
+        weak.Reduce(percent, onlyClass: TroopClass.Infantry);
     }
 
     static void LoseHeart(BattleSide side, BattleSide other)
@@ -151,8 +151,8 @@ partial class World
     static int Fortification(Region region, BattleSide attacker)
     {
         int percent = 0;
-        if (region.HasTrench || region.HasWall) percent += (attacker.Has(2) ? 5 : 10) + (attacker.Has(3) ? 0 : 10);
-        if (region.HasBunker || region.HasFortress) percent += (attacker.Has(2) ? 10 : 16) + (attacker.Has(3) ? 0 : 12);
+        if (region.HasTrench || region.HasWall) percent += (attacker.Has(TroopClass.Guns) ? 5 : 10) + (attacker.Has(TroopClass.Tanks) ? 0 : 10);
+        if (region.HasBunker || region.HasFortress) percent += (attacker.Has(TroopClass.Guns) ? 10 : 16) + (attacker.Has(TroopClass.Tanks) ? 0 : 12);
         return percent;
     }
 

@@ -1,10 +1,16 @@
 namespace Game;
 
+/// <summary>What troops are. Around 1800 the guns are cavalry, and the tanks are guns.</summary>
+public static class TroopClass
+{
+    public const int None = -1, Infantry = 1, Guns = 2, Tanks = 3;
+}
+
 // The ten places of an army, and of a garrison. The kind of an army is Ground.Land, Ground.Sea or Ground.Garrison; an empty place has type -1.
 partial class World
 {
-    /// <summary>1 infantry, 2 guns, 3 tanks; -1 for none.</summary>
-    public static int Troop_Do_Check_What_Class_Is_neone(int _Troop_Type) => _Troop_Type switch { 0 or 1 or 2 => 1, 3 or 4 => 2, 5 or 6 => 3, _ => -1 };
+    /// <summary>One of TroopClass.</summary>
+    public static int Troop_Do_Check_What_Class_Is_neone(int _Troop_Type) => _Troop_Type switch { 0 or 1 or 2 => TroopClass.Infantry, 3 or 4 => TroopClass.Guns, 5 or 6 => TroopClass.Tanks, _ => TroopClass.None };
 
     public static string Troop_Do_Check_What_TypeString_Is_neone(int _DivisionType) => TroopCode(_DivisionType);
     public static int Troop_Do_Check_What_TypeID_Is_neone(string _RefString, int _SlotID) => TroopType(_RefString, _SlotID);

@@ -6,7 +6,7 @@ namespace Game;
 partial class EventLetters
 {
     /// <summary>What the player hasn't answered is gone, and where he hasn't voted he ignores the offer.</summary>
-    internal IEnumerator<Wait> EndTurn()
+    internal IEnumerator<Wait> DropLettersAndEndTurn()
     {
         int c = World.Scene_Country_Currenting_ID;
         DropAllEvents(c);
