@@ -59,11 +59,11 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
         var place = PlaceOf(step);
         var (x, y) = map.PointOf(place.X, place.Y);
         var own = map.Standing.Where(mark => mark.Id == step.Place && mark.IsAtSea == (step.Deed == "sea"));
-        if (step.Deed == "army") return own.FirstOrDefault(mark => mark.Kind == MarkKind.Army) is { } army ? map.BoxOf(army).Around(9, 6) : null;
+        if (step.Deed == "army") return own.FirstOrDefault(mark => mark.Kind == MarkKind.Army) is { } army ? map.BoxOf(army).Around(Spotlight.Around, Spotlight.Around) : null;
         // No edge of the light cuts what stands in the region.
         var light = new Box(x, y, 58, 52);
         foreach (var mark in own)
-            if (map.BoxOf(mark).Around(3, 3) is var box && box.Touches(light)) light = light.And(box);
+            if (map.BoxOf(mark).Around(Spotlight.Around, Spotlight.Around) is var box && box.Touches(light)) light = light.And(box);
         return light;
     }
 
