@@ -99,12 +99,13 @@ public sealed class ScenarioEditorTests : IDisposable
         read.LandReg_Int_Variables[1] = [3];
         (read.LandReg_Int_Variables[2], read.LandReg_String_Variables[2]) = ([0, -1, 5, 0], ["+", ""]);
         read.Ctr_Int_Variables[3] = [5000, 99999, 3, 12, -4, 0, 0, 0];
-        read.Ctr_String_Variables[4] = ["+", "x"];
+        read.Ctr_String_Variables[4] = ["+", new('x', 1_000_000)];
         read.Org_String_Variables[0] = ["+0", "short", "+"];
         read.War_String_Variables = [];
         read.Scn_Int_Variables = [44];
         var scenario = new EditedScenario(OwnScenarios.Checked(read, 0), 0, null, new OwnCountries(stage.Folders));
         Assert.Equal((-1, -1, false, 3), (scenario.OwnerOf(0), scenario.OccupantOf(0), scenario.HasArmy(2), scenario.Age));
+        Assert.Equal(100, scenario.Names[4].Length);
         Assert.Equal((-1, -1, -1, 4, 0), (scenario.CapitalOf(3), scenario.FlagOf(3), scenario.SuzerainOf(3), scenario.GovernanceOf(3), scenario.IdeologyOf(3)));
         new NewGame(scenario.Data, 0, 0, 0, new bool[160], true, scenario.Names, [.. scenario.Colors.Select(ColorText.String_Return_Of_Color)]).Build(new Dice(1));
     }

@@ -97,10 +97,10 @@ partial class SavedGames
             int[] row = game.LandReg_Int_Variables[r];
             Require(row[LandInt.FirstOwner] is >= World.NotPlayable and < 160 && row[LandInt.Owner] is >= World.NotPlayable and < 160 && row[LandInt.Occupant] is >= -1 and < 160, "the owner of a region");
             // An army that belongs to nobody is none.
-            if (row[LandInt.ArmyOwner] is < 0 or >= 160) game.LandReg_String_Variables[r][LandText.Army] = "-";
+            if (row[LandInt.ArmyOwner] is < 0 or >= 160) (row[LandInt.ArmyOwner], game.LandReg_String_Variables[r][LandText.Army]) = (World.NoCountry, "-");
         }
         for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)
-            if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160) game.SeaReg_String_Variables[s][SeaText.Army] = "-";
+            if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160) (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner], game.SeaReg_String_Variables[s][SeaText.Army]) = (World.NoCountry, "-");
         for (int c = 0; c < 160; c++)
         {
             CheckCountry(game.Ctrs_Int_Variables[c], game.Ctrs_Technologies_Tree[c], land);
