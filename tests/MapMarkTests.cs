@@ -15,7 +15,8 @@ public sealed class MapMarkTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     World World => game.World;
-    IEnumerable<MapMark> Drawn => Hand.All(game.MapView.Main).OfType<RegionMap>().First().Standing.Where(mark => mark.IsDrawn);
+    RegionMap Map => (RegionMap)game.Find("map press");
+    IEnumerable<MapMark> Drawn => Map.Standing.Where(Map.Sees);
 
     void Draw()
     {
@@ -24,17 +25,14 @@ public sealed class MapMarkTests : IDisposable
     }
 
     [Fact]
-    public void TheOpenRegionAlwaysShowsWhatItHolds()
+    public void TheOpenRegionAlwaysShowsAllThatItHolds()
     {
-        int capital = World.CapitalOf(germany);
         foreach (int region in Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.LandReg_Owner_Currenting[r] == germany))
         {
-            var place = places[region];
             game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", region);
             game.Frames(30);
             Draw();
-            var (x, y) = region == capital ? (place.TownX, place.TownY) : (place.X, place.Y);
-            Assert.True(Drawn.Any(mark => mark.Kind == MarkKind.Icons && mark.X == x && mark.Y == y), $"region {region}");
+            Assert.Equal(MarkSizes.Whole, Map.Marked.Of(Map.Standing.Single(mark => mark.Kind == MarkKind.Icons && mark.Id == region)).Size);
         }
     }
 
@@ -48,7 +46,7 @@ public sealed class MapMarkTests : IDisposable
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", World.CapitalOf(germany));
         game.Frames(30);
         Draw();
-        var plate = game.PressMark(mark => mark.Kind == MarkKind.Icons && mark.DrawnY > 20 && mark.Id != World.CapitalOf(germany));
+        var plate = game.PressMark(mark => mark.Kind == MarkKind.Icons && Map.BoxOf(mark).Y > 20 && mark.Id != World.CapitalOf(germany));
         Assert.Equal(plate.Id, game.Selection.Scene_Region_Selected_A_ID_Currenting);
     }
 
@@ -69,26 +67,27 @@ public sealed class MapMarkTests : IDisposable
         var loaded = GamePlayScr.Saved(stage.Stage, World.Store(), slot: 1, new Dice(1));
         var map = (RegionMap)loaded.Find("map press");
         loaded.BeforeDrawing();
-        Assert.Contains(map.Standing, mark => mark.Kind == MarkKind.Army && mark.IsOwn && mark.IsAtSea == isAtSea && MathF.Abs(mark.X - map.CenterX) + MathF.Abs(mark.Y - map.CenterY) < 100);
+        Assert.Contains(map.Standing, mark => mark.Kind == MarkKind.Army && mark.Matters && mark.IsAtSea == isAtSea && MathF.Abs(mark.X - map.CenterX) + MathF.Abs(mark.Y - map.CenterY) < 100);
     }
 
-    /// <summary>Where something stands in the way, an army moves aside, but not over a border: there it would seem to belong to the neighbours.</summary>
+    /// <summary>On the whole map dots may touch. All that is larger waits until it has room for good.</summary>
     [Fact]
-    public void AnArmyIsShownInItsOwnRegion()
+    public void MarksOnlyGrowWhileOneComesNearerAndNeverMeet()
     {
         Draw();
-        var map = (RegionMap)game.Find("map press");
-        int warsaw = World.CapitalOf(poland);
-        var place = places[warsaw];
-        (map.CenterX, map.CenterY, map.Seen) = (place.X, place.Y, .1f);
-        MapMark[] armies = [.. Enumerable.Range(0, 4).Select(_ => new MapMark(MarkKind.Army, place.X, place.Y) { Id = warsaw, Icon = Icons.G_Ico_Army, Flag = "flag/1" })];
-        map.Standing = armies;
-        stage.CutTexts(game);
-        Assert.True(armies.Count(army => army.IsDrawn) > 1);
-        foreach (var army in armies.Where(army => army.IsDrawn))
+        MapMark[] marks = [.. Map.Standing.Where(mark => mark.CanBePressed)];
+        int[] before = new int[marks.Length];
+        for (Map.Seen = 1; Map.Seen > RegionMap.Nearest; Map.Seen *= .93f)
         {
-            var (x, y) = map.PlaceAt(army.DrawnX, army.DrawnY);
-            Assert.Equal(warsaw, map.Atlas.RegionAt(x, y));
+            var places = Array.ConvertAll(marks, Map.Marked.Of);
+            for (int i = 0; i < marks.Length; i++)
+            {
+                Assert.InRange(places[i].Size, before[i], MarkSizes.Whole);
+                before[i] = places[i].Size;
+                for (int k = 0; k < i; k++)
+                    if (places[i].Size + places[k].Size > 0 && marks[i].First != marks[k].First && places[i].Box.Touches(places[k].Box))
+                        Assert.Fail($"{marks[i].Kind} {marks[i].Id} {places[i]} meets {marks[k].Kind} {marks[k].Id} {places[k]}, seen {Map.Seen}");
+            }
         }
     }
 
@@ -141,6 +140,6 @@ public sealed class MapMarkTests : IDisposable
         foreach (int sea in near.in_sea) game.MapView.SRegs_RegMvp_Ico[sea] = Icons.G_Move_Walk;
         game.BeforeDrawing();
         stage.CutTexts(game);
-        Assert.Equal(near.in_sea, regions.Standing.Where(mark => mark.Kind == MarkKind.Move && mark.IsAtSea && mark.IsDrawn).Select(mark => mark.Id));
+        Assert.Equal(near.in_sea, regions.Standing.Where(mark => mark.Kind == MarkKind.Move && mark.IsAtSea && regions.Sees(mark)).Select(mark => mark.Id));
     }
 }

@@ -120,19 +120,6 @@ public sealed class RegionMapTests : IDisposable
         Assert.Equal(0, closeUp.Value);
     }
 
-    [Fact]
-    public void MarksNeverCoverEachOtherAndOwnArmiesFindRoom()
-    {
-        MapMark Army(bool isOwn) => new(MarkKind.Army, 1747, 1345) { Flag = "flag/14", Icon = "gi:brodie-helmet", IsOwn = isOwn };
-        map.Standing = [new MapMark(MarkKind.Capital, 1745, 1345) { Flag = "flag/14" }, Army(isOwn: false), Army(isOwn: true)];
-        var screen = new TestScene(stage.Stage);
-        screen.Scene.Add(new Layer { new RegionMap(atlas, "") { Standing = map.Standing }.Size(800, 450) });
-        ((RegionMap)screen.Scene.Children[^1].Children[0]).CenterX = 1745;
-        ((RegionMap)screen.Scene.Children[^1].Children[0]).CenterY = 1345;
-        stage.Picture(screen, "map");
-        Assert.Equal([true, false, true], map.Standing.Select(mark => mark.IsDrawn));
-    }
-
     /// <summary>The new picture takes a while. What is shown until then must be the same places, also where the old picture ends.</summary>
     [Theory]
     [InlineData(1.4f, 0, 0)]

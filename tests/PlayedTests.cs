@@ -233,9 +233,9 @@ public sealed unsafe class PlayedTests : IDisposable
     }
 
     RegionMap Map => Hand.All(scene.Scene).OfType<RegionMap>().First(map => map.ShownInTree);
-    MapMark? Mark(Func<MapMark, bool> suits) => Map.Standing.FirstOrDefault(mark => mark.IsDrawn && suits(mark));
+    MapMark? Mark(Func<MapMark, bool> suits) => Map.Standing.FirstOrDefault(mark => suits(mark) && Map.Sees(mark));
 
-    void Press(MapMark mark) => Click(Map.Middle.X + mark.DrawnX, Map.Middle.Y + mark.DrawnY);
+    void Press(MapMark mark) => Click(Map.Middle.X + Map.BoxOf(mark).X, Map.Middle.Y + Map.BoxOf(mark).Y);
 
     /// <summary>As soon as it can be reached.</summary>
     void Press(string sends, string says = "", int which = 0)

@@ -12,7 +12,7 @@ static class MapFiles
 
     public static void WritePlaces(string file, Places places) => File.WriteAllLines(file,
     [
-        "# What stands where, in pixels of the map: the region (s for one of the sea), its most inland point and the free space around it, its town.",
+        "# What stands where, in pixels of the map: the region (s for one of the sea), the place with most room and the free space around it, its town.",
         .. places.Land.Select((place, region) => $"{region}\t{place.X} {place.Y} {place.Free}\t{place.TownX} {place.TownY}"),
         .. places.Sea.Select((place, region) => $"s{region}\t{place.X} {place.Y} {place.Free}"),
     ]);

@@ -22,7 +22,7 @@ for (int map = 0; map < 3; map++)
     var seas = new SeaCutter(frame, land, folder);
     int regions = Game.World.RegionsOf(map).Land;
     MapFiles.WriteRegions(folder, land, seas);
-    MapFiles.WritePlaces(Path.Combine(folder, "places.txt"), new Places(frame, land, seas, regions));
+    MapFiles.WritePlaces(Path.Combine(folder, "places.txt"), new Places(new Atlas(folder), frame, land, seas, regions));
     MapFiles.WriteNeighbours(Path.Combine(root, "src", "Game", "WorldDef", $"neighbours-map{map}.txt"), seas, LandNeighbours.Find(land.Region, regions, LandNeighbours.Crossings(folder)));
     var landscape = new Landscape(frame, new Relief(frame, heights, land.Land), land, seas.IsSea);
     landscape.WriteNatural(Path.Combine(folder, "landscape-1.jpg"), ground);

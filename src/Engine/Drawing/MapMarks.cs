@@ -2,101 +2,58 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What stands on a map: flags of capitals, plates of armies, towns. None covers another; what finds no room is left out.</summary>
+/// <summary>Draws what stands on a map, each as large as MarkRoom allows: flags of capitals, armies, what can be done to a region, towns.</summary>
 sealed class MapMarks(Brush brush, Surfaces surfaces)
 {
     static readonly SKColor plate = new(0x1B, 0x21, 0x29), town = new(0xF4, 0xEF, 0xE3), chosenEdge = new(0xFF, 0xE9, 0xB0),
         strength = new(0x6C, 0xC4, 0x5E), darkPlate = new(0x16, 0x1B, 0x22), trail = new(0xFF, 0xF3, 0xD2), trailEdge = new(10, 8, 6);
 
-    // In sizes of the mark, the nearest first.
-    static readonly (float X, float Y)[] closeBy = [(0, 0), (0, -.5f), (0, .5f), (.5f, 0), (-.5f, 0), (0, -1), (0, 1), (.5f, -1), (-.5f, -1), (1, 0), (-1, 0), (.5f, 1), (-.5f, 1)];
+    // Pixels of a sign. On smaller ones no icon can be told.
+    const float leastSign = 11;
 
-    static readonly (float, float)[] here = [(0, 0)];
-
-    readonly List<SKRect> taken = [];
+    readonly List<(MapMark Mark, int Size, Box Box)> seen = [];
 
     public void Draw(RegionMap map, SKRect box)
     {
-        taken.Clear();
-        float unit = brush.Scale, grown = Math.Clamp(.85f + map.Zoom * .4f, 1, 1.25f);
-        foreach (var mark in map.Standing)
+        float unit = brush.Scale;
+        if (map.Standing.Count > 0) Find(map);
+        foreach (var step in map.Trails)
         {
-            mark.IsDrawn = false;
-            var (x, y) = map.PointOf(mark.X, mark.Y);
-            if (Math.Abs(x) > map.Width / 2 + 14 || Math.Abs(y) > map.Height / 2 + 14 + mark.Lower) continue;
-            var (width, height) = SizeOf(mark, grown, map.Zoom);
-            // Each stays in its own region. Only the player's armies, and what belongs to a flag, are never left out for that.
-            if (!Place(atHome: true) && (mark.Lower > 0 || mark.IsOwn)) Place(atHome: false);
-
-            bool Place(bool atHome)
-            {
-                foreach (var (right, up) in PlacesOf(mark, width, height))
-                {
-                    var place = new SKRect(x + right - width / 2, -y - up - height / 2, x + right + width / 2, -y - up + height / 2);
-                    if (!HasRoom(place) || atHome && !IsAtHome(map, mark, x + right, y + up)) continue;
-                    taken.Add(place);
-                    (mark.IsDrawn, mark.DrawnX, mark.DrawnY, mark.DrawnWidth, mark.DrawnHeight) = (true, x + right, y + up, width, height);
-                    return true;
-                }
-                return false;
-            }
-        }
-        foreach (var (fromX, fromY, toX, toY) in map.Trails)
-        {
-            var (from, to) = (map.PointOf(fromX, fromY), map.PointOf(toX, toY));
+            var (from, to) = (map.PointOf(step.From.X, step.From.Y), map.PointOf(step.To.X, step.To.Y));
             Trail(new SKPoint(box.MidX + from.X * unit, box.MidY - from.Y * unit), new SKPoint(box.MidX + to.X * unit, box.MidY - to.Y * unit), unit);
         }
-        // From the least important to the most, so that a shadow never falls on what matters.
-        for (int i = map.Standing.Count - 1; i >= 0; i--)
-            if (map.Standing[i] is { IsDrawn: true } mark)
-            {
-                float x = box.MidX + mark.DrawnX * unit, y = box.MidY - mark.DrawnY * unit, w = mark.DrawnWidth * unit, h = mark.DrawnHeight * unit;
-                Draw(mark, SKRect.Create(MathF.Round(x - w / 2), MathF.Round(y - h / 2), MathF.Round(w), MathF.Round(h)), mark.DrawnWidth);
-            }
+        foreach (var (mark, size, place) in seen)
+        {
+            float x = box.MidX + place.X * unit, y = box.MidY - place.Y * unit, w = place.Width * unit, h = place.Height * unit;
+            Draw(mark, size, SKRect.Create(MathF.Round(x - w / 2), MathF.Round(y - h / 2), MathF.Round(w), MathF.Round(h)));
+        }
+        seen.Clear();
     }
 
-    static (float Right, float Up)[] PlacesOf(MapMark mark, float width, float height)
+    /// <summary>The largest first: a small one covers little, and no shadow falls on it.</summary>
+    void Find(RegionMap map)
     {
-        if (mark.Lower == 0) return mark.Kind is MarkKind.Army or MarkKind.Move ? Array.ConvertAll(closeBy, place => (place.X * width, place.Y * height)) : here;
-        // Below a flag, or beside or above it where something else stands below. A sign leaves the place below to the army.
-        float below = mark.Lower + (height - 14) / 2, aside = mark.Lower + (width - 14) / 2;
-        return mark.Kind == MarkKind.Sign ? [(aside, 0), (-aside, 0), (0, -below), (0, below)] : [(0, -below), (aside, 0), (-aside, 0), (0, below)];
+        var room = map.Marked;
+        foreach (var mark in map.Standing)
+        {
+            var (place, size) = room.Of(mark);
+            if (size >= 0 && Math.Abs(place.X) < (map.Width + place.Width) / 2 + 4 && Math.Abs(place.Y) < (map.Height + place.Height) / 2 + 4) seen.Add((mark, size, place));
+        }
+        seen.Sort(static (a, b) => (b.Box.Width * b.Box.Height).CompareTo(a.Box.Width * a.Box.Height));
     }
 
-    static bool IsAtHome(RegionMap map, MapMark mark, float x, float y)
+    void Draw(MapMark mark, int size, SKRect box) => brush.Once(mark.Key(size), box, mark.Color.Pixel(), 4, inner =>
     {
-        if (mark.Kind is not (MarkKind.Army or MarkKind.Move)) return true;
-        var (across, down) = map.PlaceAt(x, y);
-        return map.Atlas.RegionAt(across, down) == (mark.IsAtSea ? -1 : mark.Id);
-    }
-
-    bool HasRoom(SKRect place)
-    {
-        foreach (var other in taken)
-            if (place.Left < other.Right && other.Left < place.Right && place.Top < other.Bottom && other.Top < place.Bottom) return false;
-        return true;
-    }
-
-    // The clear space around it counts too.
-    static (float, float) SizeOf(MapMark mark, float grown, float zoom) => mark.Kind switch
-    {
-        MarkKind.Capital => mark.IsOwn ? (20, 20) : (16.5f, 16.5f),
-        MarkKind.Army => (28 * grown, (mark.Strength >= 0 ? 17 : 14) * grown),
-        MarkKind.Icons => (38, 14),
-        MarkKind.Move => (22, 22),
-        MarkKind.Sign => (10, 10),
-        _ => zoom > .7f ? (6.5f, 6.5f) : (5, 5),
-    };
-
-    void Draw(MapMark mark, SKRect box, float width) => brush.Once(mark.Key, box, mark.Color.Pixel(), 4, inner =>
-    {
-        float unit = brush.Scale;
+        // Units of the mark, which grows with the map.
+        float unit = inner.Width / MarkSizes.Of(mark, size).Width;
         switch (mark.Kind)
         {
-            case MarkKind.Capital: Capital(mark, inner, unit); break;
-            case MarkKind.Army: Army(mark, inner, width / 28 * unit, unit); break;
-            case MarkKind.Icons: Icons(mark, inner, unit); break;
+            case MarkKind.Capital: Capital(mark, size, inner, unit); break;
             case MarkKind.Move: Move(mark, inner, unit); break;
+            case MarkKind.Army or MarkKind.Icons when size <= MarkSizes.Pip: Pip(mark, inner); break;
+            case MarkKind.Army when size == MarkSizes.Flag: Flag(mark, inner, unit); break;
+            case MarkKind.Army: Army(mark, inner, unit); break;
+            case MarkKind.Icons: Icons(mark, inner, unit); break;
             case MarkKind.Sign: brush.Icon(mark.Icon, inner.MidX, inner.MidY, inner.Width, brush.ColorOf(mark.Icon, Tints.Soft)); break;
             default:
                 brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 * .62f, Tints.Ink.Fade(.85f));
@@ -121,10 +78,11 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         }
     }
 
-    void Capital(MapMark mark, SKRect box, float unit)
+    void Capital(MapMark mark, int size, SKRect box, float unit)
     {
-        float radius = (mark.IsOwn ? 9.2f : 7.4f) * unit, ring = (mark.IsOwn ? 1.6f : 1.35f) * unit;
-        surfaces.Soften(SKRect.Create(box.MidX - radius, box.MidY - radius, 2 * radius, 2 * radius), radius / unit);
+        // The smaller, the thinner its ring.
+        float radius = box.Width / 2 - MathF.Min(.8f * unit, box.Width / 12), ring = MathF.Max(1, box.Width / 12);
+        surfaces.Soften(SKRect.Create(box.MidX - radius, box.MidY - radius, 2 * radius, 2 * radius), radius / brush.Scale);
         brush.Disc(box.MidX, box.MidY, radius + 1, Tints.Ink);
         brush.Disc(box.MidX, box.MidY, radius, mark.Color.Pixel());
         radius -= ring;
@@ -133,43 +91,90 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         brush.Canvas.ClipRoundRect(new SKRoundRect(inside, radius), antialias: true);
         brush.Picture(mark.Flag, inside, SKColors.White);
         brush.Canvas.Restore();
-        if (mark.IsOwn) brush.Icon("ph:star-fill", box.MidX, box.Top - .6f * unit, 6.5f * unit, brush.Theme.Bright.Pixel());
+        if (mark.IsOwn && size == MarkSizes.Whole) brush.Icon("ph:star-fill", box.MidX, box.Top - .6f * unit, 6.5f * unit, brush.Theme.Bright.Pixel());
     }
 
-    void Army(MapMark mark, SKRect outer, float k, float unit)
+    /// <summary>A rounded square, for places are round. Who can still act has a bright middle.</summary>
+    void Pip(MapMark mark, SKRect box)
     {
-        var relation = mark.Color.Pixel();
-        var box = SKRect.Create(MathF.Round(outer.Left + k), MathF.Round(outer.Top + k), MathF.Round(26 * k), MathF.Round((mark.Strength >= 0 ? 15 : 12) * k));
-        surfaces.Plate(box, plate.Mix(relation, .3f), 2.2f);
+        var color = mark.Kind == MarkKind.Icons ? brush.Theme.Accent.Pixel() : mark.Color.Pixel();
+        float round = box.Height / 4 / brush.Scale;
+        brush.Fill(box, Tints.Ink, round);
+        box.Inflate(-1, -1);
+        brush.Fill(box, mark.IsChosen ? chosenEdge : color.Lighter(.1f), round);
+        if (mark.IsFresh) brush.Disc(box.MidX, box.MidY, box.Height / 3.4f, brush.Theme.Bright.Pixel());
+    }
+
+    /// <summary>A flag alone, or at the flag of its capital a helmet.</summary>
+    void Flag(MapMark mark, SKRect outer, float k)
+    {
+        var box = Inside(outer, k);
+        float bar = mark.Strength < 0 ? 0 : 3 * k;
+        var edge = EdgeOf(mark);
+        surfaces.Plate(box, plate.Mix(mark.Color.Pixel(), .3f), 1.8f);
+        var inside = SKRect.Inflate(box, -MathF.Round(k), -MathF.Round(k));
+        inside.Bottom -= bar;
+        if (MarkSizes.IsHelmet(mark)) brush.Icon(mark.Icon, inside.MidX, inside.MidY, 8.6f * k, Tints.Cream);
+        else brush.Picture(mark.Flag, inside, SKColors.White);
+        if (bar > 0) Strength(mark, SKRect.Create(inside.Left, inside.Bottom + .6f * k, inside.Width, 2.4f * k));
+        brush.Edge(box, edge, 1.8f, MathF.Max(1, MathF.Round(k)));
+        Fresh(mark, box, k);
+    }
+
+    void Army(MapMark mark, SKRect outer, float k)
+    {
+        var box = Inside(outer, k);
+        surfaces.Plate(box, plate.Mix(mark.Color.Pixel(), .3f), 2.2f);
         brush.Icon(mark.Icon, box.Left + 6.8f * k, box.Top + 6 * k, 9.6f * k, Tints.Cream);
         var flag = SKRect.Create(MathF.Round(box.Left + 12.4f * k), MathF.Round(box.Top + 2 * k), MathF.Round(11.6f * k), MathF.Round(8 * k));
         brush.Picture(mark.Flag, flag, SKColors.White);
-        if (mark.Strength >= 0)
-        {
-            var bar = SKRect.Create(box.Left + 2 * k, box.Top + 11 * k, box.Width - 4 * k, 2.6f * k);
-            brush.Fill(bar, Tints.Black(.9f));
-            brush.Fill(bar with { Right = bar.Left + bar.Width * mark.Strength }, strength, .4f);
-        }
-        brush.Edge(box, mark.IsChosen ? chosenEdge : relation.Lighter(.15f), 2.2f, mark.IsChosen ? MathF.Round(1.4f * unit) : 1);
+        if (mark.Strength >= 0) Strength(mark, SKRect.Create(box.Left + 2 * k, box.Top + 11 * k, box.Width - 4 * k, 2.6f * k));
+        brush.Edge(box, EdgeOf(mark), 2.2f, mark.IsChosen ? MathF.Round(1.4f * k) : 1);
+        Fresh(mark, box, k);
+    }
+
+    static SKRect Inside(SKRect outer, float clear) => new(MathF.Round(outer.Left + clear), MathF.Round(outer.Top + clear), MathF.Round(outer.Right - clear), MathF.Round(outer.Bottom - clear));
+
+    static SKColor EdgeOf(MapMark mark) => mark.IsChosen ? chosenEdge : mark.Color.Pixel().Lighter(.15f);
+
+    void Strength(MapMark mark, SKRect bar)
+    {
+        brush.Fill(bar, Tints.Black(.9f));
+        brush.Fill(bar with { Right = bar.Left + bar.Width * mark.Strength }, strength, .4f);
+    }
+
+    void Fresh(MapMark mark, SKRect box, float k)
+    {
         if (!mark.IsFresh) return;
-        brush.Disc(box.Right - .6f * unit, box.Top + .8f * unit, 2.7f * unit, Tints.Ink);
-        brush.Disc(box.Right - .6f * unit, box.Top + .8f * unit, 2.1f * unit, brush.Theme.Bright.Pixel());
+        brush.Disc(box.Right - .6f * k, box.Top + .8f * k, 2.7f * k, Tints.Ink);
+        brush.Disc(box.Right - .6f * k, box.Top + .8f * k, 2.1f * k, brush.Theme.Bright.Pixel());
     }
 
     void Icons(MapMark mark, SKRect outer, float unit)
     {
-        var box = outer;
-        box.Inflate(-unit, -unit);
+        var box = SKRect.Inflate(outer, -unit, -unit);
         brush.Fill(box, darkPlate.Fade(.94f), 2);
         brush.Edge(box, brush.Theme.Accent.Pixel().Fade(.5f), 2);
+        float step = box.Width / 3.2f;
         for (int i = 0; i < mark.Icons.Length; i++)
-            if (mark.Icons[i] != "") brush.Icon(mark.Icons[i], box.MidX + (i - 1) * 11.3f * unit, box.MidY, 9 * unit, brush.ColorOf(mark.Icons[i], Tints.Soft));
+            if (mark.Icons[i] != "") brush.Icon(mark.Icons[i], box.MidX + (i - 1) * step, box.MidY, .8f * step, brush.ColorOf(mark.Icons[i], Tints.Soft));
     }
 
+    /// <summary>The land below has the same colour: a small one without an icon needs a light ring.</summary>
     void Move(MapMark mark, SKRect box, float unit)
     {
         var color = mark.Color.Pixel();
-        surfaces.Disc(SKRect.Create(MathF.Round(box.MidX - 10 * unit), MathF.Round(box.MidY - 10 * unit), MathF.Round(20 * unit), MathF.Round(20 * unit)), color.Darker(.35f), color.Lighter(.25f));
-        brush.Icon(mark.Icon, box.MidX, box.MidY, 11.5f * unit, Tints.Cream);
+        float side = MathF.Round(box.Width - 2 * unit);
+        var disc = SKRect.Create(MathF.Round(box.MidX - side / 2), MathF.Round(box.MidY - side / 2), side, side);
+        if (box.Width < leastSign)
+        {
+            brush.Disc(disc.MidX, disc.MidY, disc.Width / 2 + 1, Tints.Ink);
+            brush.Disc(disc.MidX, disc.MidY, disc.Width / 2, Tints.Cream);
+            brush.Disc(disc.MidX, disc.MidY, disc.Width / 2 - MathF.Max(1, .8f * unit), color.Darker(.2f));
+            return;
+        }
+        surfaces.Disc(disc, color.Darker(.35f), color.Lighter(.25f));
+        // The smaller, the more of it is icon.
+        brush.Icon(mark.Icon, box.MidX, box.MidY, side - MathF.Min(8.5f * unit, side / 3), Tints.Cream);
     }
 }

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum MarkKind { Capital, Army, Town, Sign, Icons, Move }
 
-/// <summary>Something that stands on the map and keeps its size when that is zoomed.</summary>
+/// <summary>Something that stands on the map. It is always seen: where it has little room it is small, and only towns and signs wait until one is near.</summary>
 public sealed class MapMark(MarkKind kind, float x, float y)
 {
     public MarkKind Kind { get; } = kind;
@@ -11,7 +11,7 @@ public sealed class MapMark(MarkKind kind, float x, float y)
     public float X { get; } = x;
     public float Y { get; } = y;
 
-    /// <summary>What a press on it means to who has placed it.</summary>
+    /// <summary>The region to which it belongs. Marks of one region hang together.</summary>
     public int Id { get; init; }
     public bool IsAtSea { get; init; }
 
@@ -23,8 +23,11 @@ public sealed class MapMark(MarkKind kind, float x, float y)
     /// <summary>Its ring or edge.</summary>
     public Color Color { get; init; }
 
-    /// <summary>Ours: a capital is larger, with a star, an army is never left out.</summary>
+    /// <summary>Ours: a capital is larger, with a star.</summary>
     public bool IsOwn { get; init; }
+
+    /// <summary>It finds room before others, and is larger where there is little.</summary>
+    public bool Matters { get; init; }
 
     /// <summary>It can still act.</summary>
     public bool IsFresh { get; init; }
@@ -33,16 +36,36 @@ public sealed class MapMark(MarkKind kind, float x, float y)
     /// <summary>Its strength from 0 to 1; below 0 none is shown.</summary>
     public float Strength { get; init; } = -1;
 
-    /// <summary>Units below its place: an army stands under the flag of a capital.</summary>
-    public float Lower { get; init; }
+    /// <summary>So few texels apart, what belongs to a region hangs at its flag.</summary>
+    public static bool AreNear(float across, float down) => Math.Abs(across) < 50 && Math.Abs(down) < 50;
 
-    // What is drawn once and copied afterwards.
-    internal string Key => field ??= $"{Kind} {Flag} {Icon} {string.Join(' ', Icons)} {IsAtSea} {IsOwn} {IsFresh} {IsChosen} {Strength}";
+    public bool CanBePressed => Kind is not (MarkKind.Town or MarkKind.Sign);
 
-    public bool CanBePressed { get; init; } = kind is MarkKind.Army or MarkKind.Move;
+    // What MarkRoom has found out. A mark hangs at the one before it: an army at the sign of what can be done to it, both at the flag of a capital.
+    internal int Number;
+    internal MapMark? Before, After;
+    internal (int Right, int Up) Side;
 
-    // Where it was drawn, seen from the middle of the map's control, in units.
-    internal bool IsDrawn;
-    internal float DrawnX, DrawnY, DrawnWidth, DrawnHeight;
-    internal bool Holds(float x, float y) => Math.Abs(x - DrawnX) <= DrawnWidth / 2 && Math.Abs(y - DrawnY) <= DrawnHeight / 2;
+    /// <summary>From which nearness on it has each of its sizes.</summary>
+    internal readonly float[] From = new float[4];
+
+    /// <summary>Where it is only a dot, it makes way for others.</summary>
+    internal (float Right, float Up) Aside;
+
+    /// <summary>The place in texels belongs to the first of those that hang together.</summary>
+    internal MapMark First => Before?.First ?? this;
+
+    /// <summary>-1: it isn't seen from so far away.</summary>
+    internal int SizeAt(float nearness)
+    {
+        int size = -1;
+        while (size < 3 && From[size + 1] <= nearness) size++;
+        return size;
+    }
+
+    readonly string[] keys = new string[4];
+
+    /// <summary>What is drawn once for each size and copied afterwards.</summary>
+    internal string Key(int size) => keys[size] ??= size < 2 && Kind is MarkKind.Army or MarkKind.Icons ? $"pip {size} {IsFresh} {IsChosen}"
+        : $"{Kind} {size} {Flag} {Icon} {string.Join(' ', Icons)} {IsOwn} {IsFresh} {IsChosen} {Strength} {MarkSizes.IsHelmet(this)}";
 }

@@ -87,11 +87,11 @@ public sealed class RegionMap : Control
     public Color? GroupBorder { get; set => SetLook(ref field, value); } = Color.Hex(0x18130F);
     public Color? RegionBorder { get; set => SetLook(ref field, value); } = Color.Hex(0x18130F);
 
-    /// <summary>What stands on the map, most important first: where there is no room, the later ones are left out.</summary>
+    /// <summary>What stands on the map, in any order.</summary>
     public IReadOnlyList<MapMark> Standing { get; set => Set(ref field, value); } = [];
 
     /// <summary>The last steps of armies, in texels: dashes that fade towards where each began.</summary>
-    public IReadOnlyList<(float FromX, float FromY, float ToX, float ToY)> Trails { get; set => Set(ref field, value); } = [];
+    public IReadOnlyList<((float X, float Y) From, (float X, float Y) To)> Trails { get; set => Set(ref field, value); } = [];
 
     /// <summary>No buttons stand at its foot, so that isn't darkened for them.</summary>
     public bool IsBare { get; set => Set(ref field, value); }
@@ -137,13 +137,8 @@ public sealed class RegionMap : Control
     /// <summary>Where a place of the map stands on the canvas, seen from the middle of this control.</summary>
     public (float X, float Y) PointOf(float x, float y) => ((x - CenterX) * Zoom, (CenterY - y) * Zoom);
 
-    /// <summary>Where a mark is seen, from the middle of this control.</summary>
-    public Box BoxOf(MapMark mark)
-    {
-        if (mark.IsDrawn) return new(mark.DrawnX, mark.DrawnY, mark.DrawnWidth, mark.DrawnHeight);
-        var (x, y) = PointOf(mark.X, mark.Y);
-        return new(x, y - mark.Lower, 28, 14);
-    }
+    /// <summary>Where a mark is seen, from the middle of this control. A town that can't be seen from here takes no room.</summary>
+    public Box BoxOf(MapMark mark) => Marked.Of(mark).Box;
 
     /// <summary>Nearer or farther, while the place under the pointer stays where it is.</summary>
     internal void ZoomTo(float seen, float x, float y)
@@ -156,10 +151,40 @@ public sealed class RegionMap : Control
 
     internal void Drag(float x, float y) => (CenterX, CenterY) = (CenterX - x / Zoom, CenterY + y / Zoom);
 
+    /// <summary>Tells where marks are seen.</summary>
+    internal MarkRoom Marked
+    {
+        get
+        {
+            field ??= new(this);
+            field.Arrange();
+            return field;
+        }
+    }
+
     internal void PressAt(float x, float y)
     {
         Pressed = PlaceAt(x, y);
-        PressedMark = Standing.FirstOrDefault(mark => mark.IsDrawn && mark.CanBePressed && mark.Holds(x, y));
         PressedRegion = Atlas.RegionAt(Pressed.X, Pressed.Y);
+        PressedMark = MarkAt(x, y);
+    }
+
+    /// <summary>The mark that is pressed, or one just beside it that is no farther away than its own region or water.</summary>
+    MapMark? MarkAt(float x, float y)
+    {
+        const float trembling = 5;
+        var room = Marked;
+        var (nearest, distance) = ((MapMark?)null, float.PositiveInfinity);
+        foreach (var mark in Standing)
+        {
+            if (!mark.CanBePressed) continue;
+            var (box, size) = room.Of(mark);
+            bool isHit = box.Holds(x, y);
+            if (!isHit && !(box.Around(trembling, trembling).Holds(x, y) && (PressedRegion < 0 || PressedRegion == mark.Id && !mark.IsAtSea))) continue;
+            // Whatever is hit comes before all that is only near.
+            float far = (x - box.X) * (x - box.X) + (y - box.Y) * (y - box.Y) + (isHit ? 0 : 1e6f);
+            if (far < distance) (nearest, distance) = (mark, far);
+        }
+        return nearest;
     }
 }

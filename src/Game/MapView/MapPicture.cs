@@ -18,7 +18,7 @@ partial class MapView
         if (!World.ComputersPlay) lastSteps.Clear();
         ShowRegions();
         MAP_Regions.Standing = Marks();
-        MAP_Regions.Trails = [.. lastSteps.Select(step => (step.From.X, step.From.Y, step.To.X, step.To.Y))];
+        MAP_Regions.Trails = [.. lastSteps.Select(step => (StandIn(step.From), StandIn(step.To)))];
     }
 
     /// <summary>Whom the colours of relations are meant for.</summary>
@@ -42,13 +42,21 @@ partial class MapView
     }
 
     // Only who looks on sees armies march.
-    readonly List<(int Country, MapPlace From, MapPlace To)> lastSteps = [];
+    readonly List<ArmyStep> lastSteps = [];
 
     /// <summary>An army has moved: its way is shown until the next country's armies do.</summary>
     public void ShowStep(ArmyStep last)
     {
         if (!World.ComputersPlay || Game.TurnPanel.TRN_P_Turn_Skipped) return;
         lastSteps.RemoveAll(step => step.Country != last.Country);
-        if (lastSteps.Count < 12) lastSteps.Add((last.Country, PlaceOf(last.From), PlaceOf(last.To)));
+        if (lastSteps.Count < 12) lastSteps.Add(last);
+    }
+
+    /// <summary>Where an army is seen: in most capitals at the flag.</summary>
+    (float X, float Y) StandIn(Site site)
+    {
+        var place = PlaceOf(site);
+        bool isAtFlag = site.Ground == Ground.Land && Game.Pause.Map_Show_Capitals && IsCapital(site.Region) && MapMark.AreNear(place.X - place.TownX, place.Y - place.TownY);
+        return isAtFlag ? (place.TownX, place.TownY) : (place.X, place.Y);
     }
 }

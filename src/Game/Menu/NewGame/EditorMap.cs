@@ -103,7 +103,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
         map.Show(r, owner >= 0 ? Edited.Colors[owner] with { A = .7f } : default, owner >= 0 && occupant >= 0 ? Edited.Colors[occupant] with { A = .7f } : default, owner);
     }
 
-    /// <summary>Flags of capitals and armies. The own ones come first and are never left out.</summary>
+    /// <summary>Flags of capitals and armies.</summary>
     public void ShowMarks()
     {
         if (map is null) return;
@@ -116,20 +116,22 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
         map.Standing = marks;
     }
 
+    static Color ColorOf(bool isOwn) => Color.Hex(isOwn ? 0xF2CF8Au : 0xD5D2C8);
+
     bool HasCapital(int c) => c >= 0 && Edited.Ctrs_NumberOf_Regions[c] > 0 && Edited.CapitalOf(c) >= 0;
 
     void AddCapitals(List<MapMark> marks, Func<int, bool> isOwn)
     {
-        foreach (int c in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(HasCapital).OrderBy(c => !isOwn(c)).ThenByDescending(c => Edited.Ctrs_NumberOf_Regions[c]))
+        foreach (int c in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(HasCapital))
         {
             var place = places[Edited.CapitalOf(c)];
             marks.Add(new MapMark(MarkKind.Capital, place.TownX, place.TownY)
             {
                 Id = Edited.CapitalOf(c),
-                CanBePressed = true,
                 Flag = SharedScr.FlagPicture(Edited.FlagOf(c)),
-                Color = Color.Hex(isOwn(c) ? 0xF2CF8Au : 0xD5D2C8),
+                Color = ColorOf(isOwn(c)),
                 IsOwn = isOwn(c),
+                Matters = isOwn(c),
             });
         }
     }
@@ -139,18 +141,15 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
         string icon = G_Ico_Map_Generals_ico_AllAges[Edited.Age];
         for (int r = 0; r < Edited.Land; r++)
         {
-            int owner = Edited.OwnerOf(r);
-            if (!Edited.HasArmy(r) || owner == World.NotPlayable) continue;
-            // In a capital it stands below the flag.
-            bool isBelow = HasCapital(owner) && Edited.CapitalOf(owner) == r;
-            marks.Add(new MapMark(MarkKind.Army, isBelow ? places[r].TownX : places[r].X, isBelow ? places[r].TownY : places[r].Y)
+            if (!Edited.HasArmy(r) || Edited.OwnerOf(r) == World.NotPlayable) continue;
+            bool own = isOwn(Edited.ArmyOwnerOf(r));
+            marks.Add(new MapMark(MarkKind.Army, places[r].X, places[r].Y)
             {
                 Id = r,
                 Flag = SharedScr.FlagPicture(Edited.FlagOf(Edited.ArmyOwnerOf(r))),
                 Icon = icon,
-                Color = Color.Hex(0x1D242C),
-                Lower = isBelow ? MapView.BelowFlag(isOwn(owner)) : 0,
-                IsOwn = isOwn(Edited.ArmyOwnerOf(r)),
+                Color = ColorOf(own),
+                Matters = own,
             });
         }
     }

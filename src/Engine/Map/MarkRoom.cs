@@ -1,0 +1,211 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Finds out how near one must be for each size of each mark, once for a list of marks. Nothing depends on the part of the map that is seen:
+/// while that is dragged no mark changes, and while one comes nearer they only grow.
+/// </summary>
+sealed class MarkRoom(RegionMap map)
+{
+    // By so many units a mark covers the one at which it hangs.
+    const float joint = 2.5f;
+
+    // Seen from as near as 1, no two marks meet that are so many texels apart.
+    const float reach = 60;
+
+    // Where it hangs: below, or elsewhere if that lies in another region. The last number makes a place less welcome.
+    static readonly (int Right, int Up, float Weight)[] sides = [(0, -1, .5f), (-1, 0, 1), (1, 0, 1), (0, 1, 1.4f)];
+
+    readonly HomeRoom home = new(map.Atlas);
+    readonly List<(MapMark Mark, float Right, float Up)> others = [];
+    (IReadOnlyList<MapMark>? Marks, int Farthest) arranged;
+    int farthest;
+
+    // What matters most comes first.
+    MapMark[] marks = [];
+
+    // From west to east, and where they stand.
+    MapMark[] order = [];
+    float[] across = [];
+
+    // By mark and step, the room that it takes.
+    Box[] boxes = [];
+
+    /// <summary>Where a mark is seen, from the middle of the map's control, in units of the canvas, and which of its sizes it has. Below 0: it can't be seen from here.</summary>
+    public (Box Box, int Size) Of(MapMark mark)
+    {
+        float growth = MarkSizes.Growth(map.Zoom);
+        var (box, size) = At(mark, map.Zoom / growth);
+        var (x, y) = map.PointOf(mark.First.X, mark.First.Y);
+        return (new(x + box.X * growth, y + box.Y * growth, box.Width * growth, box.Height * growth), size);
+    }
+
+    static (Box Box, int Size) At(MapMark mark, float nearness)
+    {
+        int size = mark.SizeAt(nearness);
+        return (size < 0 ? default : Room(mark, size, mark.Before is null ? default : At(mark.Before, nearness).Box), size);
+    }
+
+    /// <param name="before">The room of the mark at which it hangs.</param>
+    static Box Room(MapMark mark, int size, Box before)
+    {
+        var (width, height) = MarkSizes.Of(mark, size);
+        var (right, up) = size == 0 ? mark.Aside : default;
+        if (mark.Before is null) return new(right, up, width, height);
+        // Dots and pips sit on its rim.
+        return mark.Kind is MarkKind.Army or MarkKind.Icons && size <= MarkSizes.Pip
+            ? new(before.X + right + .4f * before.Width * (mark.Side.Right < 0 ? -1 : 1), before.Y + up + .4f * before.Height * (mark.Side.Up > 0 ? 1 : -1), width, height)
+            : new(before.X + mark.Side.Right * ((before.Width + width) / 2 - joint), before.Y + mark.Side.Up * ((before.Height + height) / 2 - joint), width, height);
+    }
+
+    public void Arrange()
+    {
+        farthest = Math.Max(0, HomeRoom.StepOf(MarkSizes.Nearness(map.Height / map.Atlas.Height)) - 1);
+        if (arranged == (map.Standing, farthest)) return;
+        arranged = (map.Standing, farthest);
+        Sort();
+        Join();
+        foreach (var mark in marks) Keep(mark, farthest);
+        for (int i = 0; i < 3; i++) MakeWay();
+        for (int turn = 0; turn < MarkSizes.Turns; turn++)
+            foreach (var mark in marks)
+                for (int size = 1; size <= MarkSizes.Whole; size++)
+                    if (MarkSizes.TurnOf(mark, size) == turn) Grow(mark, size);
+        foreach (var mark in map.Standing)
+            if (!mark.CanBePressed) Grow(mark, 0);
+    }
+
+    void Sort()
+    {
+        foreach (var mark in map.Standing)
+        {
+            (mark.Before, mark.After, mark.Aside) = (null, null, default);
+            Array.Fill(mark.From, float.PositiveInfinity);
+            if (mark.CanBePressed) mark.From[0] = 0;
+        }
+        marks = [.. map.Standing.Where(mark => mark.CanBePressed).OrderBy(mark => IsOpen(mark) ? 0 : mark.Kind == MarkKind.Move ? 1 : mark.Matters ? 2 : 3)];
+        for (int i = 0; i < marks.Length; i++) marks[i].Number = i;
+        if (boxes.Length < marks.Length * HomeRoom.Steps) boxes = new Box[marks.Length * HomeRoom.Steps * 3 / 2];
+    }
+
+    /// <summary>Where a panel tells of a region, it is shown before all others. An army that is chosen or marches changes nobody's size.</summary>
+    static bool IsOpen(MapMark mark) => mark is { IsChosen: true, Kind: MarkKind.Icons };
+
+    /// <summary>What belongs to one region hangs together: the flag of a capital, below it the sign of what can be done there, and then the army.</summary>
+    void Join()
+    {
+        Dictionary<int, MapMark> flags = [];
+        Dictionary<(int, bool), MapMark> signs = [];
+        foreach (var mark in marks)
+        {
+            if (mark.Kind == MarkKind.Capital) flags[mark.Id] = mark;
+            if (mark.Kind is MarkKind.Move or MarkKind.Icons) signs[(mark.Id, mark.IsAtSea)] = mark;
+        }
+        foreach (var sign in signs.Values) Hang(sign, FlagOf(sign));
+        foreach (var army in marks)
+            if (army.Kind == MarkKind.Army) Hang(army, signs.GetValueOrDefault((army.Id, army.IsAtSea)) ?? FlagOf(army));
+        // The banner over an occupied capital stands beside them.
+        foreach (var banner in map.Standing)
+            if (banner.Kind == MarkKind.Sign && FlagOf(banner) is { } flag) (banner.Before, banner.Side) = (flag, (flag.After?.Side.Right > 0 ? -1 : 1, 0));
+        order = [.. marks];
+        across = Array.ConvertAll(order, mark => mark.First.X);
+        Array.Sort(across, order);
+
+        MapMark? FlagOf(MapMark mark) => !mark.IsAtSea && flags.TryGetValue(mark.Id, out var flag) && MapMark.AreNear(flag.X - mark.X, flag.Y - mark.Y) ? flag : null;
+    }
+
+    void Hang(MapMark mark, MapMark? before)
+    {
+        if (before is null) return;
+        (mark.Before, before.After) = (before, mark);
+        mark.Side = before.Before is null ? SideOf(before) : before.Side;
+    }
+
+    (int, int) SideOf(MapMark first)
+    {
+        var best = sides.MinBy(side => side.Weight * HomeRoom.Nearness(home.StepFor(first, new(side.Right * 12.75f, side.Up * 11.5f, 12, 9.5f))));
+        return (best.Right, best.Up);
+    }
+
+    /// <summary>Dots that cover each other on the whole map stand aside, each by half of it. What isn't a dot stays.</summary>
+    void MakeWay()
+    {
+        float nearness = HomeRoom.Nearness(farthest);
+        foreach (var mark in marks)
+        {
+            if (mark.Kind is MarkKind.Capital or MarkKind.Move) continue;
+            FindOthers(mark, nearness);
+            foreach (var (other, itsRight, itsUp) in others)
+            {
+                Box own = BoxOf(mark, farthest), its = BoxOf(other, farthest);
+                float right = own.X - its.X - itsRight * nearness, up = own.Y - its.Y - itsUp * nearness;
+                float over = (own.Width + its.Width) / 2 - Math.Abs(right), overUp = (own.Height + its.Height) / 2 - Math.Abs(up);
+                if (over <= 0 || overUp <= 0) continue;
+                float part = other.Kind is MarkKind.Capital or MarkKind.Move ? 1 : .5f;
+                var (aside, asideUp) = over < overUp ? (part * over * (right < 0 ? -1 : 1), 0f) : (0f, part * overUp * (up < 0 ? -1 : 1));
+                // Never over a border.
+                int there = map.Atlas.RegionAt(mark.First.X + (own.X + aside) / nearness, mark.First.Y - (own.Y + asideUp) / nearness);
+                if (there >= 0 && (there != mark.Id || mark.IsAtSea)) continue;
+                mark.Aside = (mark.Aside.Right + aside, mark.Aside.Up + asideUp);
+                Keep(mark, farthest);
+            }
+        }
+    }
+
+    /// <summary>From the nearest look outward, a mark has this size as long as it meets no other.</summary>
+    void Grow(MapMark mark, int size)
+    {
+        float from = Math.Max(MarkSizes.WorthFrom(mark, size), size == 0 ? 0 : mark.From[size - 1]);
+        if (float.IsPositiveInfinity(from)) return;
+        int step = HomeRoom.Steps, lowest = Math.Max(Math.Max(farthest, HomeRoom.StepOf(from)), StepAtHome(mark, size));
+        FindOthers(mark, HomeRoom.Nearness(lowest));
+        while (step > lowest && HasRoom(mark, size, step - 1)) step--;
+        if (step == HomeRoom.Steps) return;
+        mark.From[size] = step == farthest ? 0 : HomeRoom.Nearness(step);
+        if (mark.CanBePressed) Keep(mark, step);
+    }
+
+    int StepAtHome(MapMark mark, int size)
+    {
+        bool isFree = IsOpen(mark) || mark.Kind is not (MarkKind.Army or MarkKind.Icons) || mark.Before is not null && size < MarkSizes.Whole;
+        if (isFree) return 0;
+        var box = Room(mark, size, mark.Before is null ? default : BoxOf(mark.Before, HomeRoom.Steps - 1));
+        int clear = size > MarkSizes.Pip ? 2 : 0, step = home.StepFor(mark.First, box with { Width = box.Width - clear, Height = box.Height - clear });
+        return mark.Matters && size > MarkSizes.Pip && step < HomeRoom.Steps ? HomeRoom.StepOf(.8f * HomeRoom.Nearness(step)) : step;
+    }
+
+    bool HasRoom(MapMark mark, int size, int step) => HasRoom(mark, Room(mark, size, mark.Before is null ? default : BoxOf(mark.Before, step)), step);
+
+    /// <summary>What hangs at it would move along.</summary>
+    bool HasRoom(MapMark mark, Box box, int step)
+    {
+        float nearness = HomeRoom.Nearness(step);
+        foreach (var (other, right, up) in CollectionsMarshal.AsSpan(others))
+            if (Math.Abs(right) * nearness < reach && Math.Abs(up) * nearness < reach && box.Touches(Moved(BoxOf(other, step), right * nearness, up * nearness))) return false;
+        return mark.After is not { } after || HasRoom(after, Room(after, after.SizeAt(nearness), box), step);
+    }
+
+    /// <summary>Those that it could meet from here on, and how many texels away they stand.</summary>
+    void FindOthers(MapMark mark, float nearness)
+    {
+        others.Clear();
+        var first = mark.First;
+        float far = reach / nearness;
+        int from = Array.BinarySearch(across, first.X - far);
+        for (int i = from < 0 ? ~from : from; i < order.Length && across[i] <= first.X + far; i++)
+            if (order[i].First is var other && Math.Abs(other.Y - first.Y) <= far && other != first) others.Add((order[i], other.X - first.X, first.Y - other.Y));
+    }
+
+    static Box Moved(Box box, float right, float up) => new(box.X + right, box.Y + up, box.Width, box.Height);
+
+    Box BoxOf(MapMark mark, int step) => boxes[mark.Number * HomeRoom.Steps + step];
+
+    /// <summary>What hangs at it moves along.</summary>
+    void Keep(MapMark mark, int from)
+    {
+        for (int step = from; step < HomeRoom.Steps; step++)
+            boxes[mark.Number * HomeRoom.Steps + step] = Room(mark, mark.SizeAt(HomeRoom.Nearness(step)), mark.Before is null ? default : BoxOf(mark.Before, step));
+        if (mark.After is not null) Keep(mark.After, from);
+    }
+}
