@@ -30,6 +30,7 @@ public sealed class CountryPanelTests : IDisposable
             for (int section = 0; section < 8; section++)
                 if (!sample.Find("gvm title button", section).Off) Look($"section-{section}", $"gvm title button {section}");
             Look("technology", "gvm title button 2, gvm m3 technology button 32");
+            Look("research", "gvm m3 technology button 35");
             Look("upgrades", "gvm title button 4, gvm m5 button subjects 1");
             Look("allies", "gvm title button 5, gvm m6 countries 2");
             Look("a-flag", "uui country circle a");

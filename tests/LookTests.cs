@@ -72,13 +72,13 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
-    public void ARingIsAsBroadAsItsPlaceWantsWhateverWasDrawnBefore()
+    public void ARingIsBroaderRoundALargeFlag()
     {
         var red = Color.Hex(0xFF0000);
-        scene.Holds(new Image("flag/12") { Round = true, Color = red }.Size(42, 42).At(-50, 0), new Button("", "flag/12", Look.Round) { Ring = red }.Size(42, 42).At(50, 0));
+        scene.Holds(new Button("", "flag/12", Look.Round) { Ring = red }.Size(19, 19).At(-50, 0), new Image("flag/12") { Round = true, Color = red }.Size(42, 42).At(50, 0));
         using var picture = Draw();
-        int Broad(float x) => Enumerable.Range(0, 12).Count(inward => At(picture, x - 20.5f + inward, 0) is { Red: > 200, Green: < 60 });
-        Assert.True(Broad(-50) < Broad(50));
+        int Broad(float left) => Enumerable.Range(0, 8).Count(inward => At(picture, left + .5f + inward, 0) is { Red: > 200, Green: < 60 });
+        Assert.True(Broad(-59.5f) < Broad(29));
     }
 
     /// <summary>One of the few regions that end at the edge of the paper.</summary>

@@ -55,24 +55,24 @@ sealed class Pen(Brush brush, Letters letters)
     public void Paragraphs(string text, SKRect box, float room, TextStyle style, SKColor usual, Align align, bool inTheMiddle)
     {
         var lines = letters.Lines(text, style, room);
-        float height = 0, y = box.Top, widest = 0;
-        foreach (var line in lines) height += Letters.HeightOf(line, style) * brush.Scale;
+        float height = 0, y = box.Top, widest = 0, shrink = 1;
+        foreach (var line in lines)
+        {
+            height += Letters.HeightOf(line, style) * brush.Scale;
+            // A single long word, which no break makes shorter: then all are smaller.
+            if (line.Length != 1 || letters.Width(line[0], style, brush.Scale) <= box.Width + 1) continue;
+            (_, float its, bool isCut) = letters.Fit(line[0].Text.TrimEnd(), style, brush.Scale, box.Width);
+            shrink = MathF.Min(shrink, its);
+            if (isCut) Cut.Add((text, box));
+        }
         if (align == Align.Block)
-            foreach (var line in lines) widest = MathF.Max(widest, line.Sum(word => letters.Width(word, style, brush.Scale)));
+            foreach (var line in lines) widest = MathF.Max(widest, line.Sum(word => letters.Width(word, style, brush.Scale, shrink)));
         if (inTheMiddle) y += (box.Height - height) / 2;
         if (height > box.Height + 2 * brush.Scale) Cut.Add((text, box));
         foreach (var line in lines)
         {
             float width = 0, step = Letters.HeightOf(line, style) * brush.Scale;
-            foreach (var word in line) width += letters.Width(word, style, brush.Scale);
-            float shrink = 1;
-            if (line.Length == 1 && width > box.Width + 1)
-            {
-                // A single long word, which no break makes shorter.
-                (_, shrink, bool isCut) = letters.Fit(line[0].Text.TrimEnd(), style, brush.Scale, box.Width);
-                if (isCut) Cut.Add((text, box));
-                width *= shrink;
-            }
+            foreach (var word in line) width += letters.Width(word, style, brush.Scale, shrink);
             float x = align switch { Align.Center => box.MidX - width / 2, Align.Right => box.Right - width, Align.Block => box.MidX - widest / 2, _ => box.Left };
             if (!brush.Canvas.QuickReject(new SKRect(box.Left, y, box.Right, y + step))) Write(line, x, y + step / 2, style, usual, shrink, isBold: false);
             y += step;

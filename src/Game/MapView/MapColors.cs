@@ -87,9 +87,13 @@ public sealed class MapColors(World world)
     /// <summary>Its hue, as bright as told: hues alone don't tell regions apart for everyone.</summary>
     static Color Lit(Color color, float brightness) => Color_Return_AlphaASWhite(color, (1 - brightness) / (1 - (.299f * color.R + .587f * color.G + .114f * color.B)));
 
-    /// <summary>All that is a country's own, and what it occupies.</summary>
-    public Func<int, RegionLook> LandOf(int country) => r => new(world.LandReg_Owner_Currenting[r] == country ? Relations[Relation.Self] : Quiet,
-        world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? occupant == country ? Relations[Relation.Self] : Quiet : default, world.LandReg_Owner_Currenting[r]);
+    /// <summary>All that is a country's own, and what it occupies, in its colour, but paler.</summary>
+    public Func<int, RegionLook> LandOf(int country)
+    {
+        var own = Color_Return_AlphaASWhite(world.Ctrs_Colors[country].Printed, .8f);
+        return r => new(world.LandReg_Owner_Currenting[r] == country ? own : Quiet,
+            world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? occupant == country ? own : Quiet : default, world.LandReg_Owner_Currenting[r]);
+    }
 
     /// <summary>How a goal's aim is marked on maps and in lists.</summary>
     public Color ColorOf(CountryGoalType goal, int aim) => goal switch

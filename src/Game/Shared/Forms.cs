@@ -19,7 +19,7 @@ public static class Forms
 
     /// <summary>All that a window holds which asks for one line.</summary>
     public static Node[] OneLine(Label note, TextField field, Row foot) =>
-        [note.Size(0, 16).Inside(left: 12, right: 12, top: 31), field.Size(0, 40).Inside(left: 12, right: 12, top: 56), foot.Size(0, 29).Inside(left: 12, right: 12, bottom: 12)];
+        [note.Size(0, 16).Inside(left: 12, right: 12, top: 31), field.Size(0, 40).Inside(left: 12, right: 12, bottom: 64), foot.Size(0, 29).Inside(left: 12, right: 12, bottom: 12)];
 
     /// <summary>The foot of a window in which something is decided: Enter accepts, Escape changes nothing.</summary>
     public static Row Decide(string accept, string cancel, Label[] words, float width = 286) => Decide(new Button(accept, "ph:check-bold", Look.Main), cancel, words, width);

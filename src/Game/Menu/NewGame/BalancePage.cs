@@ -16,7 +16,7 @@ sealed class BalancePage(MainMenuScr menu) : NewGamePage(menu)
     ];
     static readonly Color[] metals = [Color.Hex(0xE0A074), Color.Hex(0xD5DCE4), Color.Hex(0xF4CB62)];
 
-    readonly Choice[] NGM_P_BAL_LP_Difficulty_OUTs = Many(metals.Length, _ => new Choice("ngm bal lp difficulty") { Color = Color.Hex(0x262E38) }),
+    readonly Choice[] NGM_P_BAL_LP_Difficulty_OUTs = Many(metals.Length, _ => new Choice("ngm bal lp difficulty")),
         NGM_P_BAL_LP_Age_OUTs = Many(ages.Length, i => new Choice("ngm bal lp age") { Color = ages[i].Color });
     readonly Image[] ageShades = Many(ages.Length, _ => new Image { Color = Color.Hex(0x0A0E13) with { A = .33f } });
 

@@ -43,7 +43,7 @@ partial class MapPage
                 cardPlace.Size(0, 57).Holds(NewGame.Card.Content),
                 new Row
                 {
-                    play.Size(221, 51),
+                    play.Size(218, 51),
                     new Column { new Row(byWords: true) { NGM_P_MAP_CP_Buttons_IMGs[..2] }, new Row(byWords: true) { NGM_P_MAP_CP_Buttons_IMGs[2..] } },
                 },
             }.Size(392),

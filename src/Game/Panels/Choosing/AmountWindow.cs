@@ -26,6 +26,7 @@ public sealed class AmountWindow(GamePlayScr game) : GamePanel(game)
     {
         (this.most, this.take) = ((int)Math.Clamp(most, 0, Most), take);
         (title.Text, this.note.Text, window.Icon, ACT_P_M5_IF.Icon) = (heading, note, icon, icon);
+        window.Size(312, note == "" ? 138 : 160);
         (hint.Text, ACT_P_M5_IF.Text) = (Texts.Other_EnterAmount_S, "");
         Open();
         Scene.Focused = ACT_P_M5_IF;

@@ -29,7 +29,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
     readonly ScrollList list = new(gap: 1.7f);
     readonly Choice[] many = Many(160, _ => new Choice("act m9 button governance or ideology", look: Look.Tick).Size(0, 25.5f).Says(new Label()));
     readonly Image ACT_P_M9_m2_Country_Flag_Ico = new();
-    readonly Label ACT_P_M9_m2_Country_Name_Txt = new(TextStyle.Title);
+    readonly Label ACT_P_M9_m2_Country_Name_Txt = new(TextStyle.Name);
 
     Choice[] rows = [];
     Offered[] offers = [];

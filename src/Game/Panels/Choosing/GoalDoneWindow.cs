@@ -9,15 +9,15 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     static readonly string[] iconsOfFace = [G_Ico_Edit, G_Ico_OneFlag, G_Ico_Color, G_Ico_Capital];
 
     readonly Layer main = new() { Shown = false };
-    readonly Image flag = new() { Framed = true }, sign = new() { Round = true }, ACT_P_M1_CountryIco_Color = new();
-    readonly Label ACT_P_M1_SubTitle_Txt = new(TextStyle.Row) { Color = Color.Hex(0xD8AC58) }, name = new(TextStyle.Big), ACT_P_M1_Text_LittleTtitle = new(TextStyle.Large) { Wraps = true };
+    readonly Image flag = new() { Framed = true, Rim = Color.Hex(0xD8AC58) }, sign = new() { Round = true }, ACT_P_M1_CountryIco_Color = new();
+    readonly Label ACT_P_M1_SubTitle_Txt = new(TextStyle.Row) { Color = Color.Hex(0xD8AC58) }, name = new(TextStyle.Big), ACT_P_M1_Text_LittleTtitle = new() { Wraps = true };
 
     /// <summary>What can be left out, and what is only told.</summary>
     readonly Choice[] ACT_P_M1_GreenButtons_Marks_OUTs = Many(4, _ => new Choice("act m1 button apply", look: Look.Tick).Size(0, 29));
     readonly Label[] ACT_P_M1_GreenButtons_Marks_TXTs = Many(4, _ => new Label()), ACT_P_M1_GreenButtons_Icos_TXTs = Many(4, _ => new Label(TextStyle.Row));
     readonly Node[] ACT_P_M1_GreenButtons_Icos_GOBs = Many(4, _ => new Node());
     readonly Image[] ACT_P_M1_GreenButtons_Icos_ICOs = Many(4, _ => new Image());
-    readonly Label price = new(TextStyle.Row, Align.Center);
+    readonly Label price = new(TextStyle.Body, Align.Center);
     readonly Button accept = new("act m1 button accept", G_Ico_Accept, Look.Main) { Key = Key.Enter };
     readonly Label acceptWords = new();
 
@@ -38,8 +38,8 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
         main.Holds(new Window("gi:flag-objective").Says(Texts.ACT_P_M1_Title_T).Size(450, 262).At(0, 0).Holds(
             flag.Size(126, 84).Inside(left: 12, top: 33), sign.Size(72, 72).Inside(left: 39, top: 39),
             ACT_P_M1_SubTitle_Txt.Size(0, 12).Inside(left: 157, right: 12, top: 35),
-            name.Size(0, 26).Inside(left: 157, right: 44, top: 48), ACT_P_M1_CountryIco_Color.Size(22, 15).Inside(right: 12, top: 54),
-            ACT_P_M1_Text_LittleTtitle.Size(0, 40).Inside(left: 157, right: 12, top: 82),
+            name.Size(0, 26).Inside(left: 157, right: 44, top: 48), ACT_P_M1_CountryIco_Color.Size(22, 15),
+            ACT_P_M1_Text_LittleTtitle.Size(236, 40).Inside(left: 157, top: 82),
             new Grid(2, gap: 3) { ACT_P_M1_GreenButtons_Marks_OUTs.Say(ACT_P_M1_GreenButtons_Marks_TXTs), ACT_P_M1_GreenButtons_Icos_GOBs }.Size(0, 61).Inside(left: 12, right: 12, top: 132),
             price.Size(0, 12).Inside(left: 12, right: 12, bottom: 50),
             accept.Says(acceptWords).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
@@ -70,6 +70,7 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
             CountryGoalType.LiberatingCountry => $"{Texts.Other_Liberations_Planned_S}: {aims.Length}",
             _ => first.Words,
         };
+        ACT_P_M1_CountryIco_Color.Inside(left: Math.Min(157 + Stage.Letters.Width(name.Text, name.Style) + 12.5f, 416), top: 54);
         for (int i = 0; i < 4; i++)
         {
             var told = i < aims.Length ? Signs.Show(goal, aims[i]) : default;

@@ -34,8 +34,8 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
                 new Column(gap: 6)
                 {
                     new Node().Size(0, 48).Holds(new Node().On(Surface.Dial).Size(44, 44).Holds(icon.Size(24, 24))),
-                    note.Wrapped(inTheMiddle: true).Size(0, 34),
-                    description.Wrapped().Size(0, 58),
+                    note.Wrapped(),
+                    description.Wrapped(),
                     counts.Select((count, side) => count.Size(0, 15).Holds(colors[side].Size(11, 11).Inside(left: 0), legend[side].Inside(left: 18, right: 0))),
                 }.Inside(left: 12, right: 10, top: 9, bottom: 0),
                 switches.Size(0, 96).Inside(left: 7, right: 7, bottom: 6)),

@@ -15,8 +15,8 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     internal static readonly (string Icon, Color Color)[] Ties = [("gi:laurels", Color.Hex(0xF2CF8A)), ("gi:crossed-chains", Col_DiplomacyStatus_Vassal),
         ("gi:shaking-hands", Col_Event_Positive), ("gi:trade", Col_DiplomacyStatus_Trade), ("gi:crossed-swords", Col_Event_Negative)];
 
-    readonly Label title = new(), name = new(TextStyle.Title), course = new(TextStyle.Row) { Wraps = true, InTheMiddle = true };
-    readonly Image ring = new(), flag = new() { Framed = true }, governance = new();
+    readonly Label title = new(), name = new(TextStyle.Title), course = new() { Wraps = true, InTheMiddle = true };
+    readonly Image flag = new() { Framed = true }, governance = new();
     readonly IdeologyPie pie = new();
     readonly Label[] figures = Many(4, _ => new Label(TextStyle.Value)), stocks = Many(3, _ => new Label(TextStyle.Value)), counts = Many(5, _ => new Label(TextStyle.Value, Align.Right));
 
@@ -27,6 +27,9 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     readonly Bar relationBar = new() { Color = Col_Result_Positive, Against = Color.Hex(0x3A424C) };
     readonly Button overlord = new("ctl ctr circle button owner " + side, look: Look.Row) { Shown = false };
     readonly Label overlordName = new();
+
+    /// <summary>Below the organizations, where a vassal names his suzerain.</summary>
+    readonly Node line = new();
     readonly FlagStrip[] strips = Many(5, i => new FlagStrip(i == 0 ? "ctl ctr circle button organization " + side : "uui country circle " + side, isRound: i > 0));
     readonly Node[] tieRows = Many(5, _ => new Node());
     readonly Button goTo = new("ctl ctr go to country " + side, G_Ico_Relations, Look.Main);
@@ -56,7 +59,6 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         Label[] ties = [Texts.CRN_P_ORM_Note_Title_T, .. new[] { GroupWord.Vassals, GroupWord.Allies, GroupWord.Trade, GroupWord.Enemies }.Select(words => Texts[words])];
         window.Holds(
             reputation,
-            ring.Size(86.4f, 58.4f).Inside(left: 11.8f, top: 27.8f),
             flag.Size(84, 56).Inside(left: 13, top: 29),
             name.Size(135, 28).Inside(left: 107, top: 24),
             governance.Size(17, 17).Inside(left: 105, top: 57.5f),
@@ -66,14 +68,14 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(new Row(gap: 2.8f) { Enumerable.Range(0, 3).Select(i => Well(stockIcons[i], stocks[i], Color.White).Size(0, 26)) }.Inside(0, 0, 0, 0)),
             relationPart.On(Surface.Well).Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(
                 new Image("ph:chats-circle-fill") { Color = Color.Hex(0xC6CBD2) }.Size(13, 13).Inside(left: 7), relationBar.Size(0, 7).Inside(left: 28, right: 36), relation.Size(30).Inside(right: 8)),
-            statistics.Inside(left: 12, right: 12, top: 153, bottom: 8),
-            met.Inside(left: 12, right: 12, top: 153, bottom: 8));
+            statistics.Inside(left: 12, right: 12, top: 153, bottom: 12),
+            met.Inside(left: 12, right: 12, top: 153, bottom: 12));
         var rows = new Column(gap: 4);
         for (int i = 0; i < 5; i++)
         {
             rows.Add(tieRows[i].Holds(
                 new Image(Ties[i].Icon) { Color = Ties[i].Color }.Size(12.5f, 12.5f).Inside(left: 2), counts[i].Size(14).Inside(left: 15), Sign(ties[i]).Size(30).Inside(left: 0, top: 0, bottom: 0), strips[i].On(Surface.Well).Inside(left: 32, right: 0, top: 0, bottom: 0)));
-            if (i == 0) rows.Add(overlord.Says(overlordName).Size(0, 21));
+            if (i == 0) rows.Holds(line.Size(0, 3).Holds(new Node().On(Surface.Underline, Color.White with { A = .6f }).Size(0, 1.5f).Inside(left: 0, right: 0, top: 0)), overlord.Says(overlordName).Size(0, 20));
         }
         statistics.Holds(rows.Inside(left: 0, right: 0, top: 0, bottom: 0), goTo.Says(goToWords).Size(0, 29).Inside(left: 0, right: 0, bottom: 0));
         met.Holds(
@@ -96,7 +98,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         title.Text = side == "a" ? Texts.CRN_P_CTL_SubTitle_T.Text : Texts.Other_SelectedCountry_S;
         name.Name(World.Country_Do_Return_Name(c), game.Stage.Letters);
         flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]);
-        ring.Color = game.MapView.ColorOfRelation(viewer, c);
+        flag.Rim = game.MapView.ColorOfRelation(viewer, c);
         (governance.Picture, governance.Color) = (G_Governances[World.Ctrs_ID_Of_SubGovernance[c]], Col_Ideologies[World.Ctrs_ID_Of_SubIdeology[c]]);
         course.Text = Texts.PoliticalCourse(World.Ctrs_ID_Of_SubIdeology[c], World.Ctrs_ID_Of_SubGovernance[c]);
         int lost = World.Ctrs_Regions_They_Occupied[c];
@@ -121,13 +123,13 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         for (int i = 0; i < 5; i++) counts[i].Text = $"{strips[i].Count}";
 
         int suzerain = World.Ctrs_Is_VassalOf[c];
-        overlord.Shown = suzerain >= 0;
+        (overlord.Shown, line.Shown) = (suzerain >= 0, suzerain < 0);
         if (suzerain >= 0)
             (overlord.Picture, overlord.Ring, overlordName.Text) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[suzerain]), game.MapView.ColorOfRelation(viewer, suzerain), Texts.Other_DependsOn_S + World.Country_Do_Return_Name(suzerain));
         goTo.Shown = side == "b" && game.Panel<CountryPanel>().Shown is { BackTo: null };
         (goTo.Picture, goToWords.Text) = c == World.Scene_Country_Currenting_ID ? ("gi:greek-temple", Texts.Other_GoToCountry_S) : (G_Ico_Relations, Texts.Other_StartNegotiations_S);
         // The button leaves less room to a vassal, whose card has a row more.
-        foreach (var row in tieRows) row.Size(0, overlord.Shown && goTo.Shown ? 20.5f : 23);
+        foreach (var row in tieRows) row.Size(0, overlord.Shown && goTo.Shown ? 20 : 23);
         ShowMet(-1, isOrganization: false);
     }
 

@@ -13,7 +13,8 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
     readonly RowSearch search = new(game, "dil filter search");
     readonly Button[] orders = Many(3, i => new Button("dil filter order by " + orderNames[i]));
     readonly Image[] CRN_P_DIL_Filter_Order_ICOs = Many(3, _ => new Image(G_Ico_Filter_Minus));
-    readonly ScrollList list = new(gap: 1.5f);
+    readonly Node heading = new();
+    ScrollList list => field ??= new(gap: 1.5f) { Heading = heading };
     readonly CountryTable countries = new(game, "dil country", right: 22, step: 50);
 
     readonly Image CRN_P_MPM_SelectedCountry_Flag = new() { Round = true }, CRN_P_MPM_SelectedCountry_Flag_OfOwner = new() { Round = true };
@@ -39,8 +40,9 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         Main.Holds(
             new Window().Says(Texts.CRN_P_DIL_SubTitle_T).Inside(left: 0, right: mapWidth + Gap, top: 0, bottom: 0).Holds(
                 search.Bar(Texts.CRN_P_DIL_Filter_Search_IF, list, countries.CRN_P_DIL_CountriesButtons_OUTs).Size(0, 25).Inside(left: 12, right: 12, top: 29),
-                new Row(gap: 14) { orders.Select((button, i) => button.Size(36, 18).Holds(new Image(CountryTable.Icons[i]).Size(11, 11).Inside(left: 7), CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(136, 18).Inside(right: 25, top: 56),
-                list.Inside(left: 12, right: 12, top: 76, bottom: 12)),
+                list.Inside(left: 12, right: 12, top: 76, bottom: 12),
+                heading.Size(0, 18).Inside(left: 12, right: 12, top: 56).Holds(
+                    new Row(gap: 14) { orders.Select((button, i) => button.Size(36, 18).Holds(new Image(CountryTable.Icons[i]).Size(11, 11).Inside(left: 7), CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(136, 18).Inside(right: 5))),
             new Window().Says(Texts.CRN_P_MPM_SubTitle_T).Size(mapWidth).Inside(right: 0, top: 0, bottom: 0).Holds(
                 CRN_P_MPM_SelectedCountry_Flag.Size(36, 36).Inside(left: 12, top: 28),
                 CRN_P_MPM_SelectedCountry_Flag_OfOwner.Size(16, 16).Inside(left: 36, top: 50),
@@ -73,8 +75,9 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
     void ShowPicked()
     {
         int b = Picked, overlord = b < 0 ? -1 : World.Ctrs_Is_VassalOf[b];
-        (CRN_P_MPM_SelectedCountry_Flag.Shown, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Shown) = (b >= 0, overlord >= 0);
-        if (b >= 0) (CRN_P_MPM_SelectedCountry_Flag.Picture, CRN_P_MPM_SelectedCountry_Flag.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
+        CRN_P_MPM_SelectedCountry_Flag_OfOwner.Shown = overlord >= 0;
+        (CRN_P_MPM_SelectedCountry_Flag.Picture, CRN_P_MPM_SelectedCountry_Flag.Color) =
+            b < 0 ? (GamePlayScr.FlagPicture(World.NoFlag), Col_DiplomacyStatus_Neutral) : (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
         if (overlord >= 0) (CRN_P_MPM_SelectedCountry_Flag_OfOwner.Picture, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[overlord]), Game.MapView.ColorOfRelation(Own, overlord));
         int[][] counts = [World.Ctrs_Organizations, World.Ctrs_Vassals, World.Ctrs_Allies, World.Ctrs_Trades, World.Ctrs_Enemies];
         for (int i = 0; i < 5; i++) CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i].Text = b < 0 ? "" : $"{counts[i][b]}";

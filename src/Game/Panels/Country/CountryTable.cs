@@ -19,7 +19,10 @@ public sealed class CountryTable(GamePlayScr game, string sends, float right, fl
     int Own => game.World.Scene_Country_Currenting_ID;
 
     /// <summary>From the end of a row to a figure.</summary>
-    public float Column(int i) => right + (2 - i) * step;
+    float Column(int i) => right + (2 - i) * step;
+
+    /// <summary>The signs above the figures.</summary>
+    public Node Heading => field ??= new Node().Size(0, 12).Holds([.. Icons.Select((icon, i) => new Image(icon).Size(11, 11).Inside(right: Column(i)))]);
 
     public void Place(ScrollList list)
     {

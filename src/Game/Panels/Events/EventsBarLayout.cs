@@ -9,7 +9,7 @@ partial class EventsBar
     const float eventStep = 27, manageHeight = 18;
 
     readonly Node MUI_P_EVE_Panel = new() { Shown = false };
-    readonly ScrollList MUI_P_EVE_Content = new(gap: 3);
+    readonly ScrollList MUI_P_EVE_Content = new(gap: 3) { KeepsRoom = true };
     internal readonly Choice[] MUI_P_EVE_OUT = Many(eventPlaces, _ => new Choice("mui open event", look: Look.Row) { Shown = false, DropsIn = true });
     readonly Image[] MUI_P_EVE_FLG = Many(eventPlaces, _ => new Image { Framed = true });
     readonly Image[] MUI_P_EVE_ICO = Many(eventPlaces, _ => new Image { Color = Color.Hex(0xFFF8EA) });

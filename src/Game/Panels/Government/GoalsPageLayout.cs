@@ -10,10 +10,10 @@ partial class GoalsPage
 
     readonly Image GVM_M8_Country_Flag_IMG = new() { Framed = true }, GVM_M8_Icon_Ico = new();
     readonly Label GVM_M8_Country_Ttile_TXT = new(TextStyle.Row) { Wraps = true, Color = Color.Hex(0xD8AC58) }, GVM_M8_Country_Name_TXT = new(TextStyle.Name) { Wraps = true };
-    readonly Label GVM_M8_Tasks_Description_TXT = new(TextStyle.Row) { Wraps = true };
+    readonly Label GVM_M8_Tasks_Description_TXT = new() { Wraps = true };
 
     /// <summary>How much is missing, with the colour that it has on the map.</summary>
-    readonly Label missing = new(TextStyle.Row);
+    readonly Label missing = new();
     readonly Image missingColor = new();
     readonly Bar GVM_M8_Tasks_Slider_IMG = new();
 

@@ -8,11 +8,11 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
 {
     static readonly (string Sends, string Icon, ChangeWord Words)[] changes =
     [
-        ("name", "ph:pencil-simple-fill", ChangeWord.Name), ("ideology", "gi:vote", ChangeWord.Ideology), ("flag", "ph:flag-fill", ChangeWord.Flag),
-        ("governance", "gi:greek-temple", ChangeWord.Governance), ("color", "ph:palette-fill", ChangeWord.Color), ("capital", "ph:star-fill", ChangeWord.Capital),
+        ("name", "ph:pencil-simple-fill", ChangeWord.Name), ("flag", "ph:flag-fill", ChangeWord.Flag), ("color", "ph:palette-fill", ChangeWord.Color),
+        ("ideology", "gi:vote", ChangeWord.Ideology), ("governance", "gi:greek-temple", ChangeWord.Governance), ("capital", "ph:star-fill", ChangeWord.Capital),
     ];
 
-    readonly Label facts = new(TextStyle.Row);
+    readonly Label facts = new();
     readonly Row about = new(gap: 12);
     readonly IdeologyChart ideologies = new(step: 24);
 
@@ -21,9 +21,13 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     public override void Layout() => Main.Holds(
         about.Holds(
             new Column { Texts[IdentityWord.Country], new Node { new ScrollList { facts.Wrapped() }.Inside(10, 8, 4, 4) }.On(Surface.Well).Size(0, 133) },
-            new Column { Texts[IdentityWord.Ideologies], ideologies.Size(0, 133) }).Size(0, 152).Inside(left: 0, right: 0, top: 0),
-        new Grid(2, gap: 3.4f) { changes.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }
-            .Says(Texts[change.Words]).Size(0, 30.5f)) }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
+            new Column { Texts[IdentityWord.Ideologies], ideologies.Size(0, 133) }).Size(0, 152).Inside(left: 0, right: 0, top: 2),
+        new Row(gap: 12) { Changes(changes[..3]), Changes(changes[3..]) }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
+
+    Column Changes((string Sends, string Icon, ChangeWord Words)[] several) => new(gap: 3.4f)
+    {
+        several.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }.Says(Texts[change.Words]).Size(0, 30.5f)),
+    };
 
     public override void Refresh()
     {

@@ -21,9 +21,10 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
 
     /// <summary>From each step to the next.</summary>
     readonly Image[] links = Many(2 * Lines, _ => new Image());
-    readonly Label title = new(TextStyle.Header), description = new(TextStyle.Body, Align.Block) { Wraps = true }, price = new(TextStyle.Row), turns = new(TextStyle.Row), words = new();
-    readonly Image icon = new() { Round = true }, gold = new(G_Ico_Gold);
-    readonly Node prices = new();
+    readonly Label title = new(TextStyle.Header), description = new(TextStyle.Body, Align.Block) { Wraps = true }, price = new(), turns = new(), words = new();
+    readonly Image icon = new() { Round = true };
+    readonly Column prices = new(gap: 0, padding: 2.5f);
+    readonly Node gold = new();
     readonly Button research = new("gvm m3 technology research button", G_Ico_Technologies, Look.Main);
 
     /// <summary>Why it can't be researched takes two lines of the button.</summary>
@@ -45,9 +46,9 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
                 title.Size(0, 20).Inside(left: 9, right: 6, top: 1), new Image { Color = Color.Hex(0xD8AC58) with { A = .4f } }.Size(0, .6f).Inside(left: 1, right: 1, top: 22),
                 icon.Size(46, 46).Inside(top: 30),
                 description.Inside(left: 8, right: 8, top: 84, bottom: 88),
-                prices.On(Surface.Well).Size(0, 43).Inside(left: 7, right: 7, bottom: 40).Holds(
-                    gold.Size(12, 12).Inside(left: 6, top: 6), price.Inside(left: 23, right: 2, top: 6),
-                    new Image("ph:hourglass-medium-fill") { Color = Color.Hex(0xC6CBD2) }.Size(11, 11).Inside(left: 6, top: 25), turns.Inside(left: 23, right: 2, top: 25)),
+                prices.On(Surface.Well).Inside(left: 7, right: 7, bottom: 40).Holds(
+                    gold.Size(0, 19).Holds(new Image(G_Ico_Gold).Size(12, 12).Inside(left: 3.5f), price.Inside(left: 20.5f, right: 0)),
+                    new Node().Size(0, 19).Holds(new Image("ph:hourglass-medium-fill") { Color = Color.Hex(0xC6CBD2) }.Size(11, 11).Inside(left: 3.5f), turns.Inside(left: 20.5f, right: 0))),
                 research.Says(words).Holds(reason.Inside(left: 4, right: 4, top: 0, bottom: 0)).Size(0, 29).Inside(left: 7, right: 7, bottom: 7)));
     }
 
@@ -92,11 +93,12 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         turns.Text = Texts[state == '*' ? Fact.TurnsLeft : Fact.TurnsNeeded] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.B_Price_Technologies_Turn[(int)line][subLine]);
         prices.Shown = state != '+';
         // What is in research has been paid.
-        gold.Shown = price.Shown = state != '*';
+        gold.Shown = state != '*';
         bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
         var text = state switch { '+' => ResearchWord.Known, '*' => ResearchWord.Cancel, _ => !hasRoom ? ResearchWord.NoRoom : isBlocked ? ResearchWord.NotYet : ResearchWord.Begin };
         research.Off = text is not (ResearchWord.Begin or ResearchWord.Cancel);
         (words.Text, reason.Text) = text is ResearchWord.NoRoom or ResearchWord.NotYet ? ("", Texts[text]) : (Texts[text], "");
+        research.Look = state == '*' ? Look.Plain : Look.Main;
         research.Picture = state switch { '+' => G_Ico_Accept, '*' => G_Ico_Close, _ => research.Off ? "" : G_Ico_Technologies };
     }
 

@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>The own vassals. A press on one edits him; a new one is made of own land.</summary>
 public sealed class VassalsPage(GamePlayScr game) : GovernmentPage(game)
 {
-    readonly ScrollList CRN_P_GVM_M7_Countries_Content = new(gap: 1.5f) { ShowsPlaces = true };
     readonly CountryTable vassals = new(game, "gvm m7 vassal", right: 40, step: 57.5f);
+    ScrollList CRN_P_GVM_M7_Countries_Content => field ??= new(gap: 1.5f) { ShowsPlaces = true, Heading = vassals.Heading };
     readonly Button create = new("gvm m7 create vassal", "ph:plus-bold", Look.Main);
 
     public override int Section => 6;
@@ -18,8 +18,7 @@ public sealed class VassalsPage(GamePlayScr game) : GovernmentPage(game)
         foreach (var row in vassals.CRN_P_DIL_CountriesButtons_OUTs) row.Holds(new Image(G_Ico_Edit) { Color = Color.Hex(0xD8AC58) }.Size(10, 10).Inside(right: 11));
         Main.Holds(
             Texts.CRN_P_GVM_M7_SubTitles_Ts.Only.Size(0, 12).Inside(left: 0, right: 190, top: 3),
-            new Node().Size(0, 12).Inside(left: 0, right: 7, top: 3).Holds([.. CountryTable.Icons.Select((icon, i) => new Image(icon).Size(11, 11).Inside(right: vassals.Column(i)))]),
-            CRN_P_GVM_M7_Countries_Content.Inside(left: 0, right: 0, top: 19, bottom: 48),
+            CRN_P_GVM_M7_Countries_Content.Inside(left: 0, right: 0, top: 19, bottom: 48), vassals.Heading.Inside(left: 0, right: 0, top: 3),
             create.Says(Texts.CRN_P_GVM_M7_Buttons_BTs.Only).Size(0, 38).Inside(left: 0, right: 0, bottom: 5));
     }
 

@@ -29,7 +29,7 @@ partial class OrganizationsPage
     readonly Button CRN_P_ORL_Button_IMG = new("orl create organization", "ph:plus-bold");
     readonly Node note = new(), view = new();
 
-    readonly Image CRN_ORM_M1_Organization_Flag = new() { Framed = true };
+    readonly Image CRN_ORM_M1_Organization_Flag = new() { Framed = true, Rim = Color.Hex(0xE6E6E6) };
     readonly Label CRN_ORM_M1_Organization_Name = new(TextStyle.Title), ORM_M1_Log_Offers_Information_TXT = new();
     readonly Choice[] memberFlags = Many(World.Scene_NumberOf_Countries, _ => new Choice("orm member", look: Look.Round).Size(19, 19));
     readonly OfferRow[] offers = [.. Enumerable.Range(0, 4).Select(_ => new OfferRow())];
@@ -50,9 +50,9 @@ partial class OrganizationsPage
                     Texts.CRN_P_ORM_Note_Title_T.As(TextStyle.Title, Align.Center).Size(0, 22).Inside(left: 0, right: 0, top: 98),
                     Texts.CRN_P_ORM_Note_Description_T.As(TextStyle.Large).Wrapped().Inside(left: 96, right: 40, top: 138, bottom: 0)),
                 view.Inside(left: 12, right: 12, top: 29, bottom: 12).Holds(
-                    CRN_ORM_M1_Organization_Flag.Size(100, 67).Inside(left: 0, top: 0),
+                    CRN_ORM_M1_Organization_Flag.Size(99, 66).Inside(left: 1, top: 1),
                     CRN_ORM_M1_Organization_Name.Size(0, 16).Inside(left: 111, right: 0, top: 0),
-                    new Node().On(Surface.Well).Size(0, 48).Inside(left: 111, right: 0, top: 18).Holds(new ScrollList().Holds(new Grid(16, gap: 3.2f) { memberFlags }).Inside(3, 0, 3, 2)),
+                    new Node().On(Surface.Well).Size(0, 48).Inside(left: 111, right: 0, top: 18).Holds(new ScrollList { KeepsRoom = true }.Holds(new Grid(16, gap: 3.2f) { memberFlags }).Inside(3, 0, 3, 2)),
                     Texts[OrganizationWord.Offers].As(TextStyle.Caption).Size(0, 12).Inside(left: 0, right: Side + 12, top: 74),
                     new ScrollList(gap: 3) { offers.Select(row => row.Build()) }.Inside(left: 0, right: Side + 12, top: 90, bottom: 0),
                     Texts[OrganizationWord.Information].As(TextStyle.Caption).Size(Side, 12).Inside(right: 0, top: 74),

@@ -11,7 +11,7 @@ partial class MapModes
     readonly Label whatToShow = new(TextStyle.Caption), howMany = new(TextStyle.Strong) { Color = light };
     readonly Choice[] modes = Many(3, _ => new Choice("uui mode", look: Look.Row) { End = RowEnd.Check });
     readonly Label[] modeNames = Many(3, _ => new Label());
-    readonly Button all = new("uui all") { IconColor = light };
+    readonly Button all = new("uui all", look: Look.Free);
 
     readonly RowSearch search = new(game, "vie search");
     readonly ScrollList list = new();
@@ -30,13 +30,13 @@ partial class MapModes
             {
                 new Column(gap: 1.5f) { whatToShow.Size(0, 12), modes.Say(modeNames) },
                 new Node().On(Surface.Underline).Size(0, 2),
-                new Row(gap: 7) { all.Size(18, 18), howMany }.Size(0, 18),
+                new Row(gap: 6.5f, padding: 6) { all.Size(14.5f, 14.5f), howMany }.Size(0, 18),
                 search.Bar(Texts.VIE_P_Filter_Search_IF, list, items).Size(0, 25),
                 list.Holds(items.Say(itemNames)).Size(0, 242),
             }.Size(210, 426).At(-283, 0, Edge.Left),
             VIE_P_Name_GOB.On(Surface.Plate).Size(0, 32).At(112, 197, Edge.Top).Holds(
-                VIE_P_RegionIco_ICO.Size(17, 17).Inside(left: 12), VIE_P_Flag_ICO.Size(24, 16).Inside(left: 9), VIE_P_Flag_Color_ICO.Size(9, 9).Inside(right: 9),
-                VIE_P_Name_TXT.Inside(left: 40, right: 22)),
+                VIE_P_RegionIco_ICO.Size(17, 17).Inside(left: 12), VIE_P_Flag_ICO.Size(24, 16).Inside(left: 8), VIE_P_Flag_Color_ICO.Size(9, 9).Inside(right: 9),
+                VIE_P_Name_TXT.Inside(left: 37, right: 4)),
             new Button("vie button photo", "ph:camera-fill") { IconColor = light }.Hint(Texts[PauseWord.Screenshot]).Size(29, 28).At(341.5f, 199, Edge.Right | Edge.Top),
             new Button("vie button quit", "ph:x-bold") { Key = Key.Escape }.Size(29, 28).At(373.5f, 199, Edge.Right | Edge.Top));
     }
@@ -71,7 +71,7 @@ partial class MapModes
     {
         int flag = mode.FlagOf(thing);
         VIE_P_Name_TXT.Text = mode.NameOf(thing);
-        VIE_P_Name_GOB.Size(70 + 8.5f * VIE_P_Name_TXT.Text.Length);
+        VIE_P_Name_GOB.Size(Stage.Letters.Width(VIE_P_Name_TXT.Text, TextStyle.Title) + (flag < 0 ? 54 : 63));
         (VIE_P_RegionIco_ICO.Shown, VIE_P_Flag_ICO.Shown, VIE_P_Flag_Color_ICO.Shown) = (flag < 0, flag >= 0, flag >= 0);
         VIE_P_RegionIco_ICO.Color = VIE_P_Flag_Color_ICO.Color = mode.ColorOf(thing) with { A = 1 };
         if (flag >= 0) VIE_P_Flag_ICO.Picture = GamePlayScr.FlagPicture(flag);

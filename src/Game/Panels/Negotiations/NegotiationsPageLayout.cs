@@ -26,7 +26,7 @@ partial class NegotiationsPage
         require = new("dio require offer", "ph:hand-fist-fill"), ultimatum = new("dio ultimatum offer", G_Ico_Ultimatum);
 
     // The catalogue.
-    readonly Choice[] CRN_P_DIO_M2_FilterButtons_OUTs = Many(groupIcons.Length, i => new Choice("dio filter button", groupIcons[i], Look.Plain) { IconColor = Color.Hex(0xC6CBD2) });
+    readonly Choice[] CRN_P_DIO_M2_FilterButtons_OUTs = Many(groupIcons.Length, i => new Choice("dio filter button", groupIcons[i], Look.Plain));
     readonly ScrollList catalogue = new(gap: 2);
     readonly Choice[] DIO_M2_Offers_OUTs = Many(Offerable.All.Length, i => new Choice("dio offer button", Offerable.All[i].Icon, Look.Plain) { Left = true }.Size(0, 30));
     readonly Label[] DIO_M2_Offers_TXTs = Many(Offerable.All.Length, _ => new Label());

@@ -19,7 +19,6 @@ public sealed record Catalogue(Window Main, Choice[] Tabs, Node[] Groups)
     public static void Choose(Choice tab, bool isChosen)
     {
         tab.Chosen = isChosen;
-        tab.IconColor = isChosen ? null : quiet;
         foreach (var sign in tab.Children.OfType<Image>()) sign.Color = isChosen ? Color.White : quiet;
     }
 

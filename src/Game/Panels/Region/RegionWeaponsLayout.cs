@@ -23,9 +23,9 @@ public sealed class WeaponPage(string kind, string adds) : IHolder
 
     readonly Button[] strikes =
     [
-        new($"chp {kind} strike on army", G_Ico_Recruits, Look.Stack),
-        new($"chp {kind} strike on building", G_Ico_Buildings, Look.Stack),
-        new($"chp {kind} strike on upgrade", G_Ico_Upgrades, Look.Stack),
+        new($"chp {kind} strike on army", G_Ico_Recruits, Look.Stack) { IconColor = Col_Event_Negative },
+        new($"chp {kind} strike on building", G_Ico_Buildings, Look.Stack) { IconColor = Col_Event_Negative },
+        new($"chp {kind} strike on upgrade", G_Ico_Upgrades, Look.Stack) { IconColor = Col_Event_Negative },
     ];
 
     /// <param name="slot">-1: none.</param>

@@ -53,6 +53,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
         STK_P_SB_Selected_Title.Text = Texts.Strikes_Names_Ss[Scene_Strike_Selected_ID];
         STK_P_SB_Selected_Description.Text = Texts.Strikes_Descriptions_Ss[Scene_Strike_Selected_ID];
         STK_P_SB_Selected_Price_In_Gold_TXT.Text = String_Do_Return_Number_With_Spaces(Price);
+        gold.Inside(right: 21 + Stage.Letters.Width(STK_P_SB_Selected_Price_In_Gold_TXT.Text, TextStyle.Price));
         STK_P_SB_Selected_Price_In_Gold_TXT.Color = Game.MainScreen.CanPay(Price) ? Label.Usual : Col_Resources_Negative;
         // It begins where it does most damage, as near the middle as it can.
         int highest = World.StrikeAims(Scene_Strike_Selected_ID, Target) - 1;

@@ -18,7 +18,8 @@ partial class StrikePanel
     readonly Choice[] STK_P_SB_OUTs = Many(3, _ => new Choice("stk button strike type", look: Look.Row) { End = RowEnd.Check });
     readonly Label[] STK_P_SB_TXTs = Many(3, _ => new Label());
     readonly Image STK_P_SB_Selected_Ico = new() { Round = true };
-    readonly Label STK_P_SB_Selected_Title = new(TextStyle.Name), STK_P_SB_Selected_Description = new(TextStyle.Note), STK_P_SB_Selected_Price_In_Gold_TXT = new(TextStyle.Big);
+    readonly Label STK_P_SB_Selected_Title = new(TextStyle.Name), STK_P_SB_Selected_Description = new(TextStyle.Note), STK_P_SB_Selected_Price_In_Gold_TXT = new(TextStyle.Price, Align.Right);
+    readonly Image gold = new(G_Ico_Gold);
 
     readonly Slider STK_P_Slider_Slider = new("stk button slider", 8) { Aim = "gi:crosshair" };
     /// <summary>Off while it would hit nothing.</summary>
@@ -45,7 +46,7 @@ partial class StrikePanel
             new Node().On(Surface.Well).Size(398, 79.5f).Inside(right: 12, top: 94).Holds(
                 STK_P_SB_Selected_Ico.Size(42, 42).Inside(left: 13), STK_P_SB_Selected_Title.Size(0, 16).Inside(left: 66, right: 92, top: 13),
                 STK_P_SB_Selected_Description.Wrapped().Size(0, 40).Inside(left: 66, right: 92, top: 32),
-                new Row(gap: 5) { new Image(G_Ico_Gold).Size(17, 17), STK_P_SB_Selected_Price_In_Gold_TXT }.Size(78, 20).Inside(right: 8)),
+                gold.Size(17, 17), STK_P_SB_Selected_Price_In_Gold_TXT.Size(56, 20).Inside(right: 16)),
 
             Texts.STK_P_Epicenter_Title_T.As(TextStyle.Caption).Inside(left: 12, right: 12, top: 183),
             STK_P_Slider_Slider.Inside(top: 198), STK_P_Troops_GOB.Size(600, 124).Inside(top: 221), STK_P_UpgradesBuildings_GOB.Size(600, 124).Inside(top: 221),

@@ -13,7 +13,7 @@ partial class FlagPicker
     readonly Choice[] ACT_P_M4_TitleButtons_OUTs = Many(6, _ => new Choice("act m4 button title", look: Look.Plain));
     readonly TextField ACT_P_M4_Filter_Search_IF = new("act m4 button search find") { SendsOnEnter = "act m4 button search find" };
     readonly Button ACT_P_M4_Filter_Button_ICO = new("act m4 button search cancel", G_Ico_Search);
-    readonly ScrollList ACT_P_M4_Flags_Content = new();
+    readonly ScrollList ACT_P_M4_Flags_Content = new() { KeepsRoom = true };
     readonly Choice[] ACT_P_M4_Flags_OUTs = Many(World.NumberOfFlags, flag => new Choice("act m4 button flag", SharedScr.FlagPicture(flag)));
 
     public override void Layout() => ACT_P_M4_Main.Holds(
