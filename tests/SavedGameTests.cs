@@ -191,6 +191,7 @@ public sealed class SavedGameTests : IDisposable
         ("a building", game => game.LandReg_String_Variables[0][3] = "g2----"),
         ("the rank of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][6], game.LandReg_String_Variables[0][7]) = ("+", "a0------------------", "10000000000000000000")),
         ("a stock", game => game.Ctrs_Float_Variables[4][0] = float.NaN),
+        ("a member that is no country", game => (game.Org_String_Variables[0][0], game.Org_String_Variables[0][2]) = ("+0------", new('+', 161))),
         ("a long text", game => game.Org_String_Variables[0][2] = new('-', 1_000_000)),
         ("the home of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][19]) = ("+", new('9', 40))),
     ];

@@ -57,8 +57,8 @@ partial class SavedGames
         bool IsArmy(string types, string ranks, string homes) => types.Length >= 20 && AreAll(2, 9, ranks) && AreAll(4, land - 1, homes);
         foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3' && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
         foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
-            for (int mask = 0; mask < 7; mask++) Require(row[mask].Length >= 160, "a country's ties");
-        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status] is ['-', _, ..] or ['+', '-' or (>= '0' and <= '2'), ..] && (row[OrganizationText.Status][0] == '-' || row[OrganizationText.Members].Length >= 160), "an organization");
+            for (int mask = 0; mask < 7; mask++) Require(row[mask].Length == 160, "a country's ties");
+        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status] is ['-', _, ..] or ['+', '-' or (>= '0' and <= '2'), ..] && (row[OrganizationText.Status][0] == '-' || row[OrganizationText.Members].Length == 160), "an organization");
         foreach (string[] lines in game.Ctrs_Technologies_Tree) Require(lines[..32].All(line => line.Length >= 4), "a country's technologies");
         foreach (string[] row in game.LandReg_String_Variables)
         {
@@ -146,7 +146,7 @@ partial class SavedGames
     {
         if (row[NewsInt.Id] == (int)NewsKind.None) return;
         string status = texts[NewsText.Status];
-        Require(status.Length >= 4 && texts[NewsText.Votes].Length >= 160, "the news");
+        Require(status.Length >= 4 && texts[NewsText.Votes].Length == 160, "the news");
         foreach (var (side, kind, life) in ((int, char, char)[])[(row[NewsInt.SideA], status[0], status[2]), (row[NewsInt.SideB], status[1], status[3])])
             Require(life != '+' || side >= 0 && side < (kind == (char)Actor.Organization ? 64 : 160), "the news");
     }
@@ -156,7 +156,7 @@ partial class SavedGames
         if (row.Length < 16) return;
         Require(row[OrganizationInt.Identity] is >= -1 and < World.Scene_NumberOf_OrganizationIdentities, "an organization");
         for (int offer = 0; offer < 4; offer++)
-            Require(row[OrganizationInt.Offers + offer] == (int)Decision.None || texts[OrganizationText.Votes + offer].Length >= 160
+            Require(row[OrganizationInt.Offers + offer] == (int)Decision.None || texts[OrganizationText.Votes + offer].Length == 160
                 && row[OrganizationInt.Proposers + offer] is >= -1 and < 160 && row[OrganizationInt.Targets + offer] is >= -1 and < 160, "an offer");
     }
 

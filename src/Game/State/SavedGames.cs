@@ -69,7 +69,7 @@ public static partial class SavedGames
     }
 }
 
-public sealed class NewerGameException(int version, Exception reason) : IOException("This saved game comes from a newer version of Campaign Atlas. Only that one can load it.", reason)
+public sealed class NewerGameException(int version, Exception reason) : IOException("This saved game comes from a newer version of Campaign Atlas.", reason)
 {
     public int Version => version;
 }
