@@ -17,6 +17,7 @@ public sealed class TutorialTests : IDisposable
     [InlineData(3, "buttons")]
     [InlineData(4, "map")]
     [InlineData(5, "scenario")]
+    [InlineData(6, "double clicks")]
     public void LeadsThroughTheGame(ulong seed, string habit) => Play(seed, habit, (_, _) => { });
 
     /// <summary>Every step in build/pictures, six on a sheet, for the eyes of who has moved a panel.</summary>
@@ -72,8 +73,14 @@ public sealed class TutorialTests : IDisposable
             if (scene is GamePlayScr && last.Step is >= 44 and <= 51 && Sentence(scene) is var box) corners.Add((box.X - box.Width / 2, MathF.Round(box.Y - box.Height / 2)));
             if (habit == "doubts") Doubt(scene, tutorial);
             // As the program has it: what the press changes is drawn before anything goes on.
-            scene.Frame(() => Press(scene));
+            var (x, y) = (0f, 0f);
+            scene.Frame(() => (x, y) = Press(scene));
             scene.BeforeDrawing();
+            if (habit != "double clicks") continue;
+            for (int i = 0; i < 8; i++) Frame(scene);
+            int next = tutorial.StepID;
+            scene.Tap(x, y);
+            Assert.Equal(next, tutorial.StepID);
         }
         Assert.Equal(149, last.Step);
         Assert.Single(corners);
@@ -185,14 +192,10 @@ public sealed class TutorialTests : IDisposable
         }
     }
 
-    static void Press(SceneController scene)
+    static (float X, float Y) Press(SceneController scene)
     {
-        if (scene.Find("tutorial continue").ShownInTree)
-        {
-            scene.Click("tutorial continue");
-            return;
-        }
-        var hole = Light(scene).Holes[0];
-        scene.Click(hole.X, hole.Y);
+        var (x, y) = scene.Find("tutorial continue") is { ShownInTree: true } next ? next.Middle : (Light(scene).Holes[0].X, Light(scene).Holes[0].Y);
+        scene.Click(x, y);
+        return (x, y);
     }
 }

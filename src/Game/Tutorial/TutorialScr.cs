@@ -49,6 +49,7 @@ public abstract partial class TutorialScr(SharedScr scene, string file) : Panel(
         }
         StepID++;
         waited = 0;
+        Owner.Pointer.Forget();
         if (Step.First != "") Run(Step.First);
         Begin(Step);
         ShowStep();
