@@ -16,7 +16,7 @@ sealed class OwnCountriesPanel(MainMenuScr menu) : MenuPanel(menu)
     {
         MOD_P_Countries_Created_TXT.Size(120).Inside(right: 12, top: 5),
         Texts.T_MOD_P_SubTitles_Ts.Only.Size(0, 12).Inside(left: 12, right: 12, top: 28),
-        MOD_P_Countries_Content.Holds(rows.UUI_Country_OUTs).Inside(left: 12, right: 8, top: 44, bottom: 79),
+        MOD_P_Countries_Content.Holds(rows.UUI_Country_OUTs).Inside(left: 12, right: 12, top: 44, bottom: 79),
         MOD_P_Button_Create_IMG.Says(Texts.T_MOD_P_SubButtons_BTs.Only).Size(0, 29).Inside(left: 12, right: 12, bottom: 44),
         new Button("mod button accept", "ph:check-bold") { Key = Key.Escape }.Says(Texts.T_MOD_P_Buttons_BTs.Accept).Size(0, 29).Inside(left: 12, right: 12, bottom: 12),
     }.Says(Texts.T_MOD_P_Title_T).Size(340, 386).At(0, 0));
