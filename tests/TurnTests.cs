@@ -74,6 +74,15 @@ public sealed class TurnTests : IDisposable
         Assert.Equal(poland, OwnerIn("uui region"));
     }
 
+    [Fact]
+    public void NoFlagIsSeenBeforeACountryPlays()
+    {
+        var both = Games.New(stage, players: [poland, poland + 1]);
+        both.MUI_P_TapOn_Buttons("trn p open/close");
+        Assert.True(both.TurnPanel.IsOpen);
+        Assert.DoesNotContain(Hand.All(both.TurnPanel.Main).OfType<Image>(), flag => flag.Framed && flag.ShownInTree);
+    }
+
     /// <summary>What a player has been told isn't told again because he has loaded the game, nor kept from another at the same screen.</summary>
     [Fact]
     public void ALoadedGameWaitsWithItsNotices()

@@ -70,15 +70,17 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
 
     void TurnSetAsDefault()
     {
-        TRN_P_Country_Flag_Currenting.Picture = TRN_P_Country_Flag_Previous.Picture = TRN_P_Country_Flag_PrePrevious.Picture = GamePlayScr.FlagPicture(-1);
+        // As long as none has played: the next player at the same screen may be called at once.
+        frame.Shown = TRN_P_Country_Flag_Currenting.Shown = TRN_P_Country_Flag_Previous.Shown = TRN_P_Country_Flag_PrePrevious.Shown = false;
         TRN_P_Country_Name.Text = "";
     }
 
     internal void ShowCountryInTurn(int c)
     {
-        TRN_P_Country_Flag_PrePrevious.Picture = TRN_P_Country_Flag_Previous.Picture;
-        TRN_P_Country_Flag_Previous.Picture = TRN_P_Country_Flag_Currenting.Picture;
+        (TRN_P_Country_Flag_PrePrevious.Picture, TRN_P_Country_Flag_PrePrevious.Shown) = (TRN_P_Country_Flag_Previous.Picture, TRN_P_Country_Flag_Previous.Shown);
+        (TRN_P_Country_Flag_Previous.Picture, TRN_P_Country_Flag_Previous.Shown) = (TRN_P_Country_Flag_Currenting.Picture, TRN_P_Country_Flag_Currenting.Shown);
         TRN_P_Country_Flag_Currenting.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]);
+        frame.Shown = TRN_P_Country_Flag_Currenting.Shown = true;
         TRN_P_Country_Name.Name(World.Country_Do_Return_Name(c), Stage.Letters);
     }
 
