@@ -81,6 +81,30 @@ public sealed class LookTests : IDisposable
         Assert.True(Broad(-59.5f) < Broad(29));
     }
 
+    [Fact]
+    public void APageIsSeenUntilTheNextOneHasPushedItOut()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(800, 450));
+        bool IsRed(float x)
+        {
+            painter.Draw(scene, surface.Canvas, new SKSizeI(800, 450));
+            using var pixels = surface.PeekPixels();
+            return pixels.GetPixelColor((int)(400 + x), 225).Red > 200;
+        }
+        scene.Animates = true;
+        var page = new Image { Color = Color.Hex(0xFF0000) }.Size(200, 100).At(0, 0);
+        scene.Holds(new Cover { Color = Color.Hex(0x0000FF) }, page);
+        Assert.True(IsRed(0));
+        page.Shown = false;
+        foreach (float aside in (float[])[40, 300])
+        {
+            scene.Leaving = (new(0, 0, 200, 100), aside);
+            Assert.Equal((true, false), (IsRed(aside), IsRed(aside - 120)));
+        }
+        scene.Leaving = null;
+        Assert.False(IsRed(300));
+    }
+
     /// <summary>One of the few regions that end at the edge of the paper.</summary>
     [Fact]
     public void LandGoesOnToTheEdgeOfTheMap()

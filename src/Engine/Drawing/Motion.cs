@@ -15,7 +15,8 @@ sealed class Motion
     readonly Dictionary<Label, (long From, long To, long Since)> counters = [];
     Scene? scene;
     Control? hovered, held;
-    SKImage? last;
+    SKImage? last, leaving;
+    float gone;
     long now, picture, closed;
     bool isFirst;
 
@@ -26,8 +27,17 @@ sealed class Motion
     public bool GoesOn { get; private set; }
 
     /// <param name="canvas">Still shows the picture before this one.</param>
-    public void Begin(Scene next, SKCanvas canvas)
+    /// <param name="place">Of the page that leaves, in pixels.</param>
+    public void Begin(Scene next, SKCanvas canvas, SKRectI place)
     {
+        float aside = Math.Abs(next.Leaving?.Aside ?? 0);
+        // Nearer than before: it is another page.
+        if (next.Leaving is null || leaving is null || aside < gone)
+        {
+            leaving?.Dispose();
+            leaving = next.Leaving is null ? null : canvas.Surface?.Snapshot(place);
+        }
+        gone = aside;
         isFirst = scene != next || !next.Animates;
         (now, GoesOn) = (Clock(), false);
         if (isFirst)
@@ -41,7 +51,7 @@ sealed class Motion
         {
             Remember(hovered, next);
             if (next.Hovered != hovered) Remember(next.Hovered, next);
-            if (HasClosedWindow())
+            if (next.Leaving is null && HasClosedWindow())
             {
                 Forget();
                 (last, closed) = (canvas.Surface?.Snapshot(), now);
@@ -69,17 +79,24 @@ sealed class Motion
     public void Forget()
     {
         last?.Dispose();
-        last = null;
+        leaving?.Dispose();
+        (last, leaving) = (null, null);
     }
 
-    /// <summary>What has been closed in this picture or shortly before fades away over everything.</summary>
-    public void Finish(SKCanvas canvas)
+    /// <summary>What has been closed in this picture or shortly before fades away over everything, or moves aside.</summary>
+    /// <param name="place">Where the page that leaves has come to.</param>
+    public void Finish(SKCanvas canvas, SKRect place)
     {
+        if (leaving is not null) canvas.DrawImage(leaving, MathF.Round(place.Left), place.Top, SKSamplingOptions.Default);
         if (last is null) return;
         float left = Left(closed, closing);
         using var paint = new SKPaint { Color = SKColors.White.Fade(left) };
         if (left > 0) canvas.DrawImage(last, 0, 0, SKSamplingOptions.Default, paint);
-        else Forget();
+        else
+        {
+            last.Dispose();
+            last = null;
+        }
     }
 
     /// <summary>1 when it has just begun, 0 when it is over.</summary>
@@ -93,8 +110,8 @@ sealed class Motion
     /// <summary>How far a window, its cover or what drops in has come: 1 is all of the way.</summary>
     public float PartOf(Node node)
     {
-        // Hidden since the last picture: it comes again.
-        long since = arrived.TryGetValue(node, out var known) && known.Picture == picture - 1 ? known.Since : isFirst ? now - (long)dropping : now;
+        // Hidden since the last picture: it comes again. A page that pushes another aside is whole from the start.
+        long since = arrived.TryGetValue(node, out var known) && known.Picture == picture - 1 ? known.Since : isFirst || scene?.Leaving is not null ? now - (long)dropping : now;
         arrived[node] = (since, picture);
         float left = Left(since, node is Window or Cover ? opening : dropping);
         return 1 - left * left;

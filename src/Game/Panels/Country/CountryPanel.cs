@@ -30,7 +30,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         Choose(CRN_P_MTB_Buttons_IMGs, page.Tab);
         (governmentWindow.Shown, Own.Main.Shown, Other.Main.Shown, back.Shown) = (page is GovernmentPage, page.HasOwnCard, page.HasOtherCard, page.BackTo is not null);
         Choose(GVM_TitleButtons_OUTs, CRN_P_GVM_TitleButton_Selected_Currenting);
-        if (before?.Tab != page.Tab || before.BackTo != page.BackTo) Slide(from: before?.Tab > page.Tab ? -1 : 1);
+        if (before?.Tab != page.Tab || before.BackTo != page.BackTo) Slide(from: before?.Tab > page.Tab ? -1 : 1, pushes: before is not null);
     }
 
     /// <summary>After something has changed: the shown page and its cards.</summary>
@@ -43,8 +43,8 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         shown.Refresh();
     }
 
-    /// <summary>The new page comes in from the side of its tab, in a sixth of a second. Whatever stops that leaves it in its place.</summary>
-    void Slide(int from)
+    /// <summary>The new page comes in from the side of its tab, in a sixth of a second, and pushes the old one out. Whatever stops that leaves it in its place.</summary>
+    void Slide(int from, bool pushes)
     {
         Tasks.Stop(slide);
         if (!Scene.Animates) return;
@@ -58,12 +58,14 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
                 for (float way = 0; way < 1; way += 6 * (float)Tasks.FrameTime)
                 {
                     body.At(from * 800 * (1 - way), 0);
+                    if (pushes) Scene.Leaving = (bodyPlace, -from * 800 * way);
                     yield return Wait.Frame;
                 }
             }
             finally
             {
                 body.At(0, 0);
+                Scene.Leaving = null;
             }
         }
     }

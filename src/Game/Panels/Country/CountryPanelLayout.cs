@@ -26,9 +26,13 @@ partial class CountryPanel
 
     public override Node Main => CRN_P_Main;
 
+    const float left = 22.8f, top = 72;
+
+    /// <summary>What is seen of it.</summary>
+    static readonly Box bodyPlace = new(0, (450 - CountryPage.Height) / 2 - top, CountryPage.Width + 8, CountryPage.Height + 8);
+
     public override void Layout()
     {
-        const float left = 22.8f, top = 72;
         NameTabs();
         CRN_P_Main.Holds(
             new Node().Size(800, 450).At(0, 0).Holds(
