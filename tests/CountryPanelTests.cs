@@ -61,6 +61,39 @@ public sealed class CountryPanelTests : IDisposable
             && map.PointOf(places[r].X, places[r].Y) is var (x, y) && Math.Abs(x) < map.Width / 2 && Math.Abs(y) < map.Height / 2);
     }
 
+    [Theory]
+    [InlineData(2, "Brazil")]
+    [InlineData(0, "Russia")]
+    [InlineData(1, "China")]
+    public void TheMapsOfLargeCountriesShowAllTheirLandAndNothingElseThanMap(int map, string name)
+    {
+        int country = Array.IndexOf(Games.CountryNames(map, 0), name);
+        var large = Games.New(stage, map, scenario: 0, players: country);
+        var places = new MapPlaces(stage.Stage.Art.Root, map).Land;
+        large.Do("mui open country");
+        foreach (string page in (string[])["gvm title button 3", "gvm title button 7", "mtb 4"])
+        {
+            large.Do(page);
+            large.BeforeDrawing();
+            var view = (RegionMap)large.Find("uui region");
+            var (left, top) = view.PlaceAt(-view.Width / 2, view.Height / 2);
+            var (right, bottom) = view.PlaceAt(view.Width / 2, -view.Height / 2);
+            Assert.True(left > -1 && top > -1 && right < view.Atlas.Width + 1 && bottom < view.Atlas.Height + 1, page);
+            if (page != "mtb 4") Assert.All(Enumerable.Range(0, places.Length).Where(r => large.World.LandReg_Owner_Currenting[r] == country), r =>
+                Assert.True(places[r].X > left && places[r].X < right && places[r].Y > top && places[r].Y < bottom, $"{page}: region {r}"));
+        }
+    }
+
+    [Fact]
+    public void ACountryThatIsPressedOnTheMapIsNamedInTheList()
+    {
+        game.Do("mui open diplomacy");
+        int region = game.PressRegion(r => r >= 0 && game.World.LandReg_Owner_Currenting[r] is > 20 and not germany);
+        var row = game.Find("dil country", game.World.LandReg_Owner_Currenting[region]);
+        game.Scene.ArrangeAll();
+        Assert.Same(row, Reach.At(game.Scene, row.Middle.X, row.Middle.Y));
+    }
+
     [Fact]
     public void TheMapStaysWhereACountryIsPressed()
     {

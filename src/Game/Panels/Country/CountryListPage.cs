@@ -85,9 +85,12 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         Game.Panel<SmallMap>().ShowIn(mapFrame, b < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(b), PickOnMap, lookAt: World.HomeOf(b < 0 ? Own : b));
     }
 
+    /// <summary>Its row says who it is.</summary>
     void PickOnMap(int region)
     {
-        if (World.LandReg_Owner_Currenting[region] is >= 0 and var country) Pick(country);
+        if (World.LandReg_Owner_Currenting[region] is not (>= 0 and var country)) return;
+        Pick(country);
+        list.Reveal(countries.CRN_P_DIL_CountriesButtons_OUTs[country]);
     }
 
     /// <summary>A second press on the same country takes it away.</summary>

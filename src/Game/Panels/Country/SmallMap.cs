@@ -14,9 +14,6 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     /// <summary>Nobody needs to be nearer to a single region.</summary>
     const float nearest = .2f;
 
-    /// <summary>Of all frames, seen from its height.</summary>
-    const float broadest = 1.35f;
-
     /// <summary>What a frame shows on the map.</summary>
     sealed class View(Node frame)
     {
@@ -47,23 +44,29 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     public override void Layout() => shelf.Holds(Map, closeUp);
 
     /// <param name="lookAt">The region in its middle, or -1. The map stays where it has been moved to until this is another one.</param>
-    /// <param name="seen">How much of the map's height is seen at first.</param>
-    public void ShowIn(Node frame, Func<int, RegionLook> way, Action<int>? pressed = null, int lookAt = -1, float seen = usual)
+    public void ShowIn(Node frame, Func<int, RegionLook> way, Action<int>? pressed = null, int lookAt = -1)
     {
         if (player != World.Scene_Country_Currenting_ID) views.Clear();
         player = World.Scene_Country_Currenting_ID;
         if (views.Count == 0 || views[^1].Frame != frame)
         {
             Give(new View(frame));
-            Map.Seen = seen;
+            Map.Seen = usual;
         }
         (views[^1].Way, views[^1].Pressed) = (way, pressed ?? (_ => { }));
         if (lookAt >= 0 && TurnsTo([lookAt]))
         {
             var place = Game.MapView.PlaceOf(Site.Land(lookAt));
-            LookAt(place.X, place.Y, Map.Seen * Map.Atlas.Height);
+            LookAt(new(place.X, place.Y, 0, Map.Seen * Map.Atlas.Height));
         }
         Refresh();
+    }
+
+    /// <summary>Steps back until all land of a country is seen, and these regions too.</summary>
+    public void OverlookLandOf(int country, IEnumerable<int> others)
+    {
+        int[] own = [.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.LandReg_Owner_Currenting[r] == country)];
+        Overlook([.. own.Length > 0 || World.HomeOf(country) is not (>= 0 and var home) ? own : [home], .. others]);
     }
 
     /// <summary>Steps back until all these regions are seen.</summary>
@@ -72,13 +75,20 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         if (regions.Length == 0 || !TurnsTo(regions)) return;
         var places = regions.Select(r => Game.MapView.PlaceOf(Site.Land(r))).ToArray();
         float left = places.Min(place => place.X), right = places.Max(place => place.X), top = places.Min(place => place.Y), bottom = places.Max(place => place.Y);
-        float height = Math.Clamp(1.3f * Math.Max(right - left, bottom - top), nearest * Map.Atlas.Height, Map.Atlas.Height);
-        LookAt((left + right) / 2, (top + bottom) / 2, height);
+        LookAt(new((left + right) / 2, (top + bottom) / 2, 1.3f * (right - left), Math.Max(1.3f * (bottom - top), nearest * Map.Atlas.Height)));
     }
 
-    /// <summary>As near as it can be, for nothing but map is seen.</summary>
-    void LookAt(float x, float y, float height) =>
-        Look(MapView.Within(Map.Atlas.Width, x, broadest * height), MapView.Within(Map.Atlas.Height, y, height), height / Map.Atlas.Height);
+    /// <summary>What is to be seen, in texels. A frame that isn't shown yet has no size: before the first picture one looks there again.</summary>
+    Box? aim;
+
+    void LookAt(Box place)
+    {
+        aim = place;
+        Scene.ArrangeAll();
+        // As near as it can be, for nothing but map is seen.
+        float breadth = Map.Height > 0 ? Map.Width / Map.Height : 1, height = Math.Min(Math.Max(place.Height, place.Width / breadth), Map.Atlas.Height);
+        Look(MapView.Within(Map.Atlas.Width, place.X, breadth * height), MapView.Within(Map.Atlas.Height, place.Y, height), height / Map.Atlas.Height);
+    }
 
     /// <summary>For a choice among regions: they fill it, so that each can be pressed.</summary>
     public void ShowChoice(Node frame, Func<int, RegionLook> way, Action<int> pressed, Func<int, bool> isOffered)
@@ -99,6 +109,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 
     void Give(View view)
     {
+        aim = null;
         if (views.Count > 0) views[^1].Place = (Map.CenterX, Map.CenterY, Map.Seen);
         views.RemoveAll(other => other.Frame == view.Frame);
         views.Add(view);
@@ -109,6 +120,11 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
 
     public override void BeforeDrawing()
     {
+        if (aim is { } place && Map.ShownInTree)
+        {
+            LookAt(place);
+            aim = null;
+        }
         if (views.Count == 0 || views[^1].Frame.ShownInTree || views.FindLast(view => view.Frame.ShownInTree) is not { } before) return;
         Give(before);
         Look(before.Place.X, before.Place.Y, before.Place.Seen);

@@ -26,7 +26,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         if (hasGoal) ShowGoal(goal, aims);
         var colors = Game.MapView.Colors;
         Game.Panel<SmallMap>().ShowIn(mapFrame, hasGoal ? colors.GoalOf(Own, goal, aims) : colors.LandOf(Own));
-        Game.Panel<SmallMap>().Overlook([.. LandOf(goal, aims).Append(World.HomeOf(Own)).Where(r => r >= 0)]);
+        Game.Panel<SmallMap>().OverlookLandOf(Own, LandOf(goal, aims));
     }
 
     IEnumerable<int> LandOf(CountryGoalType goal, int[] aims) => aims.SelectMany(aim => World.LandOf(goal, aim));

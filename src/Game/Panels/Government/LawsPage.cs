@@ -43,7 +43,8 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
         CRN_P_GVM_M4_Skider_Of_Recruits_SLD.Value = World.DraftOf(Own);
         control.Chosen = World.TakesRecruits(Own);
         scale.Show(Texts[LawWord.Stability].Text);
-        Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own), lookAt: World.HomeOf(Own), seen: .22f);
+        Game.Panel<SmallMap>().ShowIn(mapFrame, Game.MapView.Colors.StabilityOf(Own));
+        Game.Panel<SmallMap>().OverlookLandOf(Own, []);
     }
 
     [Button("gvm m4 change taxes")]
