@@ -125,6 +125,44 @@ public sealed class CountryStateTests : IDisposable
     }
 
     [Fact]
+    public void AColourAFlagAndANameAreTypedAtOnce()
+    {
+        game.Click("gvm m1 change color");
+        game.Scene.ArrangeAll();
+        var (x, y) = Hand.All(game.Scene).OfType<TextField>().Single(field => field.SendsOnEnter == "act m8 button if").Middle;
+        game.Pointer.Press(x, y);
+        game.Pointer.Release(x, y);
+        game.Keyboard.Type("#4080c0");
+        game.Keyboard.Press(Key.Enter);
+        Assert.True(game.Panel<ColorPicker>().IsOpen);
+        game.Keyboard.Press(Key.Enter);
+        Assert.Equal(Color.Hex(0x4080C0), game.World.Ctrs_Colors[germany]);
+
+        game.Click("gvm m1 change flag");
+        game.Keyboard.Type("pol");
+        Choice[] found = [.. Hand.All(game.Scene).OfType<Choice>().Where(flag => flag.Sends == "act m4 button flag" && flag.Shown)];
+        Assert.Contains(found, flag => flag.Picture == $"flag/{game.World.Ctrs_ID_Of_Flag[poland]}");
+        Assert.True(found.Length < 20);
+        foreach (bool isOpen in new[] { true, false })
+        {
+            game.Keyboard.Press(Key.Enter);
+            Assert.Equal(isOpen, game.Panel<FlagPicker>().IsOpen);
+        }
+
+        const string name = "<color=#FF0000>ria < <b>B";
+        game.Click("gvm m1 change name");
+        game.Keyboard.Type(name);
+        game.Keyboard.Press(Key.Enter);
+        static string Seen(GamePlayScr game) => string.Concat(Markup.Read(game.World.Country_Do_Return_Name(germany)).Select(word => word.Text));
+        Assert.Equal(name, Seen(game));
+        // Whoever opens a file may find there what nobody has typed here.
+        var record = game.World.Store();
+        record.Ctrs_String_Variables[germany][CountryText.Name] = name;
+        SavedGames.Write(stage.Folders, 1, record);
+        Assert.Equal(name, Seen(GamePlayScr.Saved(stage.Stage, 1)));
+    }
+
+    [Fact]
     public void ATypedColourCountsWithoutEnter()
     {
         game.Click("gvm m1 change color");

@@ -13,7 +13,7 @@ public static partial class SavedGames
     const int longestName = 100;
 
     /// <summary>Of a file from anywhere.</summary>
-    public static string Name(string? name) => name is null ? "" : name.Length > longestName ? name[..longestName] : name;
+    public static string Name(string? name) => name is null ? "" : Label.Plain(name.Length > longestName ? name[..longestName] : name);
 
     static string File(int slot) => $"saves/Save_{slot}.vh";
 

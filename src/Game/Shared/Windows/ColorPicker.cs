@@ -98,8 +98,15 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         TakeSliders();
     }
 
-    /// <summary>What stands in the field counts, also when the player goes on without Enter.</summary>
+    /// <summary>Enter takes the colour; the next one accepts the window.</summary>
     [Button("act m8 button if")]
+    void ColorEntered()
+    {
+        ColorTyped();
+        if (ACT_P_M8_Color_IF.Text == Digits(chosenColor)) Scene.Focused = null;
+    }
+
+    /// <summary>What stands in the field counts, also when the player goes on without Enter.</summary>
     void ColorTyped()
     {
         if (ACT_P_M8_Color_IF.Text != Digits(chosenColor) && Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text) is { } typed) ShowColor(typed);

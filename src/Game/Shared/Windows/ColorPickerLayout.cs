@@ -8,7 +8,7 @@ partial class ColorPicker
     public override Node Main => ACT_P_M8_Main;
     readonly Layer ACT_P_M8_Main = new() { Shown = false };
     readonly Image ACT_P_M8_Color_Final = new("maps/relief") { Framed = true };
-    readonly TextField ACT_P_M8_Color_IF = new() { SendsOnEnter = "act m8 button if", Style = TextStyle.Main, Longest = 30 };
+    readonly TextField ACT_P_M8_Color_IF = new() { SendsOnEnter = "act m8 button if", Style = TextStyle.Main, Longest = 30, IsReplaced = true };
     readonly Slider ACT_P_M8_Slider_Color_SLD = new("act m8 button slider color", palette.Length - 1) { Colors = palette },
         ACT_P_M8_Slider_Darkness_SLD = new("act m8 button slider darkness", shades);
     readonly Choice[] ACT_P_M8_SavedColors_OUTs = Many(16, _ => new Choice("act m8 button saved color") { IconColor = Color.White });

@@ -30,6 +30,7 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
         ShowFlag(flag);
         ShowFlagPage(page);
         Open();
+        Scene.Focused = ACT_P_M4_Filter_Search_IF;
     }
 
     void ShowFlag(int flag)
@@ -79,6 +80,14 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
         // Some stand on no page and have a name, others the other way round.
         else ShowFlags(flag => (onOffer.Contains(flag) || Texts.UUI_Flag_Name[flag].Length > 1) &&
             (typed.TrimStart('#') == flag.ToString() || ("/" + RowSearch.Fold(Texts.UUI_Flag_Name[flag])).Contains("/" + typed, StringComparison.Ordinal)));
+    }
+
+    /// <summary>Enter ends the search; the next one accepts the flag, as does the first where nothing is searched.</summary>
+    [Button("act m4 button search end")]
+    void FlagSearchEnd()
+    {
+        if (ACT_P_M4_Filter_Search_IF.Text == "") FlagAccept();
+        else Scene.Focused = null;
     }
 
     [Button("act m4 button search cancel")]

@@ -11,7 +11,7 @@ partial class FlagPicker
         ACT_P_M4_Country_Flag_ID_txt = new(TextStyle.Value, Align.Right) { Color = Color.Hex(0xF2CF8A) };
     readonly Image ACT_P_M4_Country_Flag = new("flag/-1");
     readonly Choice[] ACT_P_M4_TitleButtons_OUTs = Many(6, _ => new Choice("act m4 button title", look: Look.Plain));
-    readonly TextField ACT_P_M4_Filter_Search_IF = new("act m4 button search find") { SendsOnEnter = "act m4 button search find" };
+    readonly TextField ACT_P_M4_Filter_Search_IF = new("act m4 button search find") { SendsOnEnter = "act m4 button search end" };
     readonly Button ACT_P_M4_Filter_Button_ICO = new("act m4 button search cancel", G_Ico_Search);
     readonly ScrollList ACT_P_M4_Flags_Content = new() { KeepsRoom = true };
     readonly Choice[] ACT_P_M4_Flags_OUTs = Many(World.NumberOfFlags, flag => new Choice("act m4 button flag", SharedScr.FlagPicture(flag)));
