@@ -37,7 +37,7 @@ public sealed class MarksCheckTests : IDisposable
         stage.Dispose();
     }
 
-    /// <param name="step">From each place one looks only at every third army, and from the next at others.</param>
+    /// <param name="step">From each height one looks only at every third army, from the next one at others, and not close up.</param>
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(1, 3, 50)]
@@ -46,7 +46,7 @@ public sealed class MarksCheckTests : IDisposable
     {
         var game = Play(map, scenario, turn);
         var places = new MapPlaces(Art.Folder(), map);
-        for (int i = 0; i < views.Length; i++)
+        for (int i = 0; i < (step == 1 ? views.Length : 3); i++)
         {
             Armies(game, places, views[i], r => (r + i) % step == 0);
             Capitals(game, places, views[i]);

@@ -91,7 +91,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         brush.Canvas.ClipRoundRect(new SKRoundRect(inside, radius), antialias: true);
         brush.Picture(mark.Flag, inside, SKColors.White);
         brush.Canvas.Restore();
-        if (mark.IsOwn && size == MarkSizes.Whole) brush.Icon("ph:star-fill", box.MidX, box.Top - .6f * unit, 6.5f * unit, brush.Theme.Bright.Pixel());
+        if (mark.IsOwn && size > 0) brush.Icon("ph:star-fill", box.MidX, box.Top - .6f * unit, box.Width / 3, brush.Theme.Bright.Pixel());
     }
 
     /// <summary>A rounded square, for places are round. Who can still act has a bright middle.</summary>

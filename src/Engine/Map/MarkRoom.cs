@@ -158,8 +158,8 @@ sealed class MarkRoom(RegionMap map)
     {
         float from = Math.Max(MarkSizes.WorthFrom(mark, size), size == 0 ? 0 : mark.From[size - 1]);
         if (float.IsPositiveInfinity(from)) return;
-        int step = HomeRoom.Steps, lowest = Math.Max(Math.Max(farthest, HomeRoom.StepOf(from)), StepAtHome(mark, size));
-        FindOthers(mark, HomeRoom.Nearness(lowest));
+        int lowest = Math.Max(Math.Max(farthest, HomeRoom.StepOf(from)), StepAtHome(mark, size));
+        int step = Math.Max(lowest, HomeRoom.StepOf(FindOthers(mark, HomeRoom.Nearness(lowest))));
         while (step > lowest && HasRoom(mark, size, step - 1)) step--;
         if (step == HomeRoom.Steps) return;
         mark.From[size] = step == farthest ? 0 : HomeRoom.Nearness(step);
@@ -172,7 +172,7 @@ sealed class MarkRoom(RegionMap map)
         if (isFree) return 0;
         var box = Room(mark, size, mark.Before is null ? default : BoxOf(mark.Before, HomeRoom.Steps - 1));
         int clear = size > MarkSizes.Pip ? 2 : 0, step = home.StepFor(mark.First, box with { Width = box.Width - clear, Height = box.Height - clear });
-        return mark.Matters && size > MarkSizes.Pip && step < HomeRoom.Steps ? HomeRoom.StepOf(.8f * HomeRoom.Nearness(step)) : step;
+        return mark.Matters && step < HomeRoom.Steps ? HomeRoom.StepOf(.8f * HomeRoom.Nearness(step)) : step;
     }
 
     bool HasRoom(MapMark mark, int size, int step) => HasRoom(mark, Room(mark, size, mark.Before is null ? default : BoxOf(mark.Before, step)), step);
@@ -187,14 +187,22 @@ sealed class MarkRoom(RegionMap map)
     }
 
     /// <summary>Those that it could meet from here on, and how many texels away they stand.</summary>
-    void FindOthers(MapMark mark, float nearness)
+    /// <returns>From so near on, it can meet none.</returns>
+    float FindOthers(MapMark mark, float nearness)
     {
         others.Clear();
         var first = mark.First;
-        float far = reach / nearness;
+        float far = reach / nearness, closest = far;
         int from = Array.BinarySearch(across, first.X - far);
         for (int i = from < 0 ? ~from : from; i < order.Length && across[i] <= first.X + far; i++)
-            if (order[i].First is var other && Math.Abs(other.Y - first.Y) <= far && other != first) others.Add((order[i], other.X - first.X, first.Y - other.Y));
+        {
+            var other = order[i].First;
+            float right = other.X - first.X, up = first.Y - other.Y;
+            if (Math.Abs(up) > far || other == first) continue;
+            others.Add((order[i], right, up));
+            closest = Math.Min(closest, Math.Max(Math.Abs(right), Math.Abs(up)));
+        }
+        return reach / closest;
     }
 
     static Box Moved(Box box, float right, float up) => new(box.X + right, box.Y + up, box.Width, box.Height);

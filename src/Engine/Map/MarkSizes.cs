@@ -49,12 +49,11 @@ static class MarkSizes
         _ => 0,
     };
 
-    /// <summary>Everybody has a pip before anybody gets a flag, but for the own capital and what the open region holds.</summary>
+    /// <summary>Everybody has a pip before anybody gets a flag, but for what the open region holds.</summary>
     public const int Turns = 6;
 
     public static int TurnOf(MapMark mark, int size) => (mark.Kind, size) switch
     {
-        (MarkKind.Capital, _) when mark.IsOwn => 0,
         (MarkKind.Icons, _) when mark.IsChosen => 0,
         (MarkKind.Capital or MarkKind.Move, Pip) => 0,
         (MarkKind.Capital or MarkKind.Move, _) => size,
