@@ -8,9 +8,6 @@ namespace Engine;
 /// </summary>
 sealed class MarkRoom(RegionMap map)
 {
-    // By so many units a mark covers the one at which it hangs.
-    const float joint = 2.5f;
-
     // Seen from as near as 1, no two marks meet that are so many texels apart.
     const float reach = 60;
 
@@ -53,10 +50,20 @@ sealed class MarkRoom(RegionMap map)
         var (width, height) = MarkSizes.Of(mark, size);
         var (right, up) = size == 0 ? mark.Aside : default;
         if (mark.Before is null) return new(right, up, width, height);
-        // Dots and pips sit on its rim.
-        return mark.Kind is MarkKind.Army or MarkKind.Icons && size <= MarkSizes.Pip
-            ? new(before.X + right + .4f * before.Width * (mark.Side.Right < 0 ? -1 : 1), before.Y + up + .4f * before.Height * (mark.Side.Up > 0 ? 1 : -1), width, height)
-            : new(before.X + mark.Side.Right * ((before.Width + width) / 2 - joint), before.Y + mark.Side.Up * ((before.Height + height) / 2 - joint), width, height);
+        if (mark.Kind is MarkKind.Army or MarkKind.Icons && size <= MarkSizes.Pip)
+        {
+            // On its rim, and so that its middle stays free.
+            right += Math.Max(.4f * before.Width, width / 2 + .5f) * (mark.Side.Right < 0 ? -1 : 1);
+            up += Math.Max(.4f * before.Height, height / 2 + .5f) * (mark.Side.Up > 0 ? 1 : -1);
+        }
+        else
+        {
+            // They touch, as links of a chain.
+            float joint = Math.Min(2.5f, Math.Min(before.Height, height) / 5);
+            right = mark.Side.Right * ((before.Width + width) / 2 - joint);
+            up = mark.Side.Up * ((before.Height + height) / 2 - joint);
+        }
+        return new(before.X + right, before.Y + up, width, height);
     }
 
     public void Arrange()

@@ -49,9 +49,10 @@ static class MarkSizes
         _ => 0,
     };
 
-    /// <summary>Everybody has a pip before anybody gets a flag, but for what the open region holds.</summary>
+    /// <summary>In how many turns room is given out.</summary>
     public const int Turns = 6;
 
+    /// <summary>Everybody has a pip before anybody gets a flag, but for what the open region holds.</summary>
     public static int TurnOf(MapMark mark, int size) => (mark.Kind, size) switch
     {
         (MarkKind.Icons, _) when mark.IsChosen => 0,
