@@ -249,7 +249,13 @@ public sealed class MarksCheckTests : IDisposable
         game.BeforeDrawing();
         surface.Canvas.Save();
         surface.Canvas.ClipRect(part);
-        do painter.Draw(game.Scene, surface.Canvas, new SKSizeI(1280, 720)); while (painter.GoesOn);
+        painter.Draw(game.Scene, surface.Canvas, new SKSizeI(1280, 720));
+        while (painter.GoesOn)
+        {
+            // The map is painted beside this thread, and so are those of other tests.
+            Thread.Sleep(1);
+            painter.Draw(game.Scene, surface.Canvas, new SKSizeI(1280, 720));
+        }
         surface.Canvas.Restore();
     }
 
