@@ -146,6 +146,28 @@ public sealed class RegionMapTests : IDisposable
         }
     }
 
+    /// <summary>A large window is drawn by several hands at once.</summary>
+    [Fact]
+    public void ALargeWindowShowsWhatOneHandWouldHaveDrawnAndAKeptPictureStaysAsItWas()
+    {
+        SKSizeI size = new(1920, 1080);
+        using var shared = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+        using var alone = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+        // Within a layer only one hand can draw.
+        alone.Canvas.SaveLayer();
+        Painter first = new(stage.Stage.Art, stage.Stage.Letters), second = new(stage.Stage.Art, stage.Stage.Letters);
+        first.Draw(scene, shared.Canvas, size);
+        using var kept = shared.Snapshot();
+        byte[] before = kept.PeekPixels().GetPixelSpan().ToArray();
+        map.Drag(60, 30);
+        first.Draw(scene, shared.Canvas, size);
+        second.Draw(scene, alone.Canvas, size);
+        alone.Canvas.Restore();
+        Assert.True(kept.PeekPixels().GetPixelSpan().SequenceEqual(before));
+        Assert.False(shared.PeekPixels().GetPixelSpan().SequenceEqual(before));
+        Assert.True(shared.PeekPixels().GetPixelSpan().SequenceEqual(alone.PeekPixels().GetPixelSpan()));
+    }
+
     sealed class TestScene(Stage stage) : SceneController(stage)
     {
         public override void Warn(string what) { }

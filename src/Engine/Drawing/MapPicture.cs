@@ -29,6 +29,10 @@ sealed class MapPicture(RegionMap map) : IDisposable
     readonly HashSet<int> missed = [];
     int look = -1;
 
+    // While the hand still zooms, a new sheet would be out of date before it is ready.
+    float lastScale;
+    bool zooms;
+
     // The chosen region lights up, breathes once and then shines evenly: until then its dark picture lies over it, more or less faint.
     const float breath = 1600;
     SKImage? dark;
@@ -37,7 +41,7 @@ sealed class MapPicture(RegionMap map) : IDisposable
     int lit = -1;
 
     /// <summary>The next picture will be another one.</summary>
-    public bool GoesOn => measuring is not null || dark is not null || next is not null;
+    public bool GoesOn => measuring is not null || dark is not null || next is not null || zooms;
 
     public long DrawnAt { get; private set; }
 
@@ -50,6 +54,7 @@ sealed class MapPicture(RegionMap map) : IDisposable
         var view = SKRectI.Create((int)MathF.Round(map.CenterX * scale - width / 2f), (int)MathF.Round(map.CenterY * scale - height / 2f), width, height);
         var changes = map.TakeChanges();
         bool isNew = look != map.Look;
+        (zooms, lastScale) = (!isNew && scale != lastScale, scale);
         MeasureBorders(changes);
         if (next is { IsCompleted: true } || isNew) TakeNext(changes);
         if (lit != map.Selected || sheet.Scale != scale) Light(animates && !isNew && sheet.Scale == scale);
@@ -62,7 +67,7 @@ sealed class MapPicture(RegionMap map) : IDisposable
         else
         {
             if (changes.Count > 0) Paint(changes);
-            if (next is null && (sheet.Scale != scale || sheet.Unit != unit || !sheet.Place.Contains(Larger(view, lead)))) Begin(Sheet(view, scale, unit));
+            if (next is null && !zooms && (sheet.Scale != scale || sheet.Unit != unit || !sheet.Place.Contains(Larger(view, lead)))) Begin(Sheet(view, scale, unit));
         }
         Show(view, scale, unit, box, canvas);
         if (dark is not null) Breathe(canvas, box, view);

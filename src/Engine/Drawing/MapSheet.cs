@@ -80,7 +80,17 @@ sealed class MapSheet : IDisposable
     {
         from.Offset(-Place.Left, -Place.Top);
         using var image = SKImage.FromPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
-        canvas.DrawImage(image, from, to, sampling);
+        if (from.Size == to.Size) Bands.Draw(canvas, to, band => Copy(band, image, to, to.Left - from.Left, to.Top - from.Top));
+        else Bands.Draw(canvas, to, band => band.DrawImage(image, from, to, sampling));
+    }
+
+    /// <summary>As a part of the picture, the same pixels would take twice as long.</summary>
+    static void Copy(SKCanvas canvas, SKImage image, SKRect to, float x, float y)
+    {
+        canvas.Save();
+        canvas.ClipRect(to);
+        canvas.DrawImage(image, x, y, SKSamplingOptions.Default);
+        canvas.Restore();
     }
 
     /// <summary>Some pixels of a row, to write into.</summary>
