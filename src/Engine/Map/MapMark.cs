@@ -36,6 +36,11 @@ public sealed class MapMark(MarkKind kind, float x, float y)
     /// <summary>Its strength from 0 to 1; below 0 none is shown.</summary>
     public float Strength { get; init; } = -1;
 
+    /// <summary>Nobody could tell them apart.</summary>
+    internal bool IsLike(MapMark other) => (Kind, X, Y, Id, IsAtSea, Flag, Icon) == (other.Kind, other.X, other.Y, other.Id, other.IsAtSea, other.Flag, other.Icon)
+        && (Color, IsOwn, Matters, IsFresh, IsChosen, Strength) == (other.Color, other.IsOwn, other.Matters, other.IsFresh, other.IsChosen, other.Strength)
+        && Icons.AsSpan().SequenceEqual(other.Icons);
+
     /// <summary>So few texels apart, what belongs to a region hangs at its flag.</summary>
     public static bool AreNear(float across, float down) => Math.Abs(across) < 50 && Math.Abs(down) < 50;
 

@@ -88,7 +88,15 @@ public sealed class RegionMap : Control
     public Color? RegionBorder { get; set => SetLook(ref field, value); } = Color.Hex(0x18130F);
 
     /// <summary>What stands on the map, in any order.</summary>
-    public IReadOnlyList<MapMark> Standing { get; set => Set(ref field, value); } = [];
+    public IReadOnlyList<MapMark> Standing
+    {
+        get;
+        set
+        {
+            // To find room for all takes longer than a frame may: not when the same marks come again.
+            if (value.Count != field.Count || value.Zip(field).Any(pair => !pair.First.IsLike(pair.Second))) Set(ref field, value);
+        }
+    } = [];
 
     /// <summary>The last steps of armies, in texels: dashes that fade towards where each began.</summary>
     public IReadOnlyList<((float X, float Y) From, (float X, float Y) To)> Trails { get; set => Set(ref field, value); } = [];
