@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine;
+using Game;
 using SDL;
 using Tests;
 using static SDL.SDL3;
@@ -30,19 +31,15 @@ sealed class Played : IDisposable
         while (!process.HasExited && Directory.GetFiles(folder.FullName, "*.bmp").Length == 0) Thread.Sleep(1);
     }
 
-    /// <summary>Presses what stands at the same place in a scene of our own.</summary>
-    public void Press(SceneController like, string sends, int which = 0)
-    {
-        like.Click(sends, which);
-        var (x, y) = like.Find(sends, which).Middle;
-        process.StandardInput.WriteLine(FormattableString.Invariant($"{.5f + x / 800} {.5f - y / 450}"));
-    }
+    public void Press((float X, float Y) place) =>
+        process.StandardInput.WriteLine(FormattableString.Invariant($"{.5f + place.X / 800} {.5f - place.Y / 450}"));
 
-    /// <summary>Presses it, and waits until the program rests.</summary>
+    /// <summary>Presses what stands at the same place in a scene of our own, and waits until the program rests.</summary>
     public void Click(SceneController like, string sends, int which = 0)
     {
         like.Until(() => like.Tasks.Count == 0);
-        Press(like, sends, which);
+        like.Click(sends, which);
+        Press(like.Find(sends, which).Middle);
         Rest();
     }
 
@@ -55,6 +52,16 @@ sealed class Played : IDisposable
             Thread.Sleep(100);
             process.Refresh();
             quiet = (process.TotalProcessorTime - before).TotalMilliseconds < 20 ? quiet + 1 : 0;
+        }
+    }
+
+    /// <summary>Of the game that it has saved by itself.</summary>
+    public int Turn
+    {
+        get
+        {
+            using var folders = new Folders(folder.FullName);
+            return SavedGames.Read(folders, SavedGames.Autosave).Game_Int_Variables[GameInt.Turn];
         }
     }
 

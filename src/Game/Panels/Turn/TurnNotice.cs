@@ -34,6 +34,8 @@ public sealed class TurnNotice(GamePlayScr game) : GamePanel(game)
         ACT_P_M3_Country_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
         ACT_P_M3_Country_Name.Text = World.Country_Do_Return_Name(country);
         Open();
+        // What the others have left over goes while the player reads this. A new scene tidies anyway.
+        if (!isLoaded) Stage.TidySoon();
     }
 
     [Button("act open/close")] void PlayOn() => Close();
