@@ -221,7 +221,7 @@ public sealed class TourTests : IDisposable
     }
 
     /// <summary>What a second press brings once more. A calm hand that wants two of them presses twice, too.</summary>
-    static readonly string[] bought = ["chp build building button", "chp add missile button", "chp add plane button", "chp hire troop button", "ngm ctr lp add organization", "ngm ctr lp add war"];
+    static readonly string[] bought = ["chp build building button", "chp add missile button", "chp add plane button", "chp hire troop button"];
 
     /// <param name="press">One word of a tour.</param>
     /// <param name="isNervous">The press is doubled.</param>

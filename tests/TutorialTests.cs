@@ -63,6 +63,7 @@ public sealed class TutorialTests : IDisposable
             if (!tutorial.IsRunning || (scene, tutorial.StepID) == last || !IsReady(scene)) continue;
             last = (scene, tutorial.StepID);
             Assert.Empty(tutorial.Skipped);
+            Assert.Empty(tutorial.Unlit);
             look(scene, last.Step);
             if (habit is "questions" or "buttons" && Hand.All(scene.Scene).OfType<Label>().Where(label => label.Style == TextStyle.Large && label.ShownInTree).Select(label => label.Text) is var words)
                 Assert.Empty(home.CutTexts(scene).Intersect(words));

@@ -55,6 +55,9 @@ partial class TutorialScr
            select node
     ];
 
+    /// <summary>Names in this step of which nothing is in sight. There are none, unless a control has changed its name.</summary>
+    public IEnumerable<string> Unlit => from mark in Step.Deed is "land" or "army" or "sea" || Step.IsBright ? [] : Step.Marks from name in mark.Names where !Named(name, mark.Which).Any(node => node.ShownInTree) select name;
+
     static Box? BoxOf(List<Node> nodes) =>
         nodes.Count == 0 ? null : nodes.Select(node => new Box(node.Middle.X, node.Middle.Y, node.Width, node.Height).Around(Spotlight.Around, Spotlight.Around)).Aggregate((one, other) => one.And(other));
 

@@ -98,8 +98,7 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
         int o = Array.FindIndex(texts, organization => !Exists(organization));
         if (o < 0) return;
         (texts[o], numbers[o][ScenarioOrganizationInt.Flag]) = (["+-------", Texts.T_Other_NewOrganization_S, nobody, ""], -1);
-        Changed();
-        Reveal(organizations, UUI_Organization_OUTs[o]);
+        Added(organizations, UUI_Organization_OUTs[o]);
     }
 
     [Button("ngm ctr lp add war")]
@@ -109,8 +108,15 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
         int w = Array.FindIndex(texts, war => !Exists(war));
         if (w < 0) return;
         texts[w] = ["+-------", Texts.T_Other_NewWar_S, nobody, nobody, nobody, nobody, "", ""];
+        Added(wars, UUI_War_OUTs[w]);
+    }
+
+    /// <summary>A new row is seen before the next one can be made.</summary>
+    void Added(ScrollList list, Node row)
+    {
         Changed();
-        Reveal(wars, UUI_War_OUTs[w]);
+        Reveal(list, row);
+        Menu.Pointer.Forget();
     }
 
     static bool Exists(string[] texts) => texts[ScenarioOrganizationText.Status][0] == '+';

@@ -78,7 +78,7 @@ partial class CountriesPage
                 new Column(gap: 6)
                 {
                     Texts[MembersWord.Members].Size(0, 12),
-                    new Node { NGM_P_CTR_RP_ORG_Members_Content.Inside(4, 0, 4, 1) }.On(Surface.Well).Size(0, 261),
+                    new Node { NGM_P_CTR_RP_ORG_Members_Content.Inside(4, 4, 4, 1) }.On(Surface.Well).Size(0, 261),
                     new Button("ngm ctr rp add country to m", G_Ico_Pluse, Look.Main).Says(Texts._NGM_P_CTR_Organization_Members_Buttons_BTs.Only).Size(0, 29),
                 }.Size(250),
                 new Column(gap: 1.5f)
@@ -119,7 +119,7 @@ partial class CountriesPage
         return new Column(gap: 6)
         {
             caption.Size(0, 12),
-            new Node { new Image { Color = color with { A = .14f } }.Inside(1, 1, 1, 1), countries.Inside(4, 0, 4, 1) }.On(Surface.Well).Size(0, 249),
+            new Node { new Image { Color = color with { A = .14f } }.Inside(1, 1, 1, 1), countries.Inside(4, 4, 4, 1) }.On(Surface.Well).Size(0, 249),
             new Button("ngm ctr rp add country to " + name, G_Ico_Pluse) { Color = new(color.R * .34f + .11f, color.G * .34f + .13f, color.B * .34f + .16f) }
                 .Says(Texts._NGM_P_CTR_War_Sides_Buttons_BTs[which]).Size(0, 29),
         };
