@@ -400,6 +400,19 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal((germany, 90000f, 9000f), (world.LandArmy_Owner_Currenting[home], world.Gold(germany), world.Recruits(germany)));
     }
 
+    /// <summary>The player has switched prices off for himself alone.</summary>
+    [Fact]
+    public void ItPaysWhereNothingCostsThePlayer()
+    {
+        game.World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] = true;
+        using var turn = game.World.LetCountriesPlay(last: poland - 1).GetEnumerator();
+        turn.MoveNext();
+        game.World.Gold(poland) = 600;
+        Assert.False(game.World.Buy(poland, new(601)));
+        Assert.True(game.World.Buy(poland, new(600)));
+        Assert.Equal(0, game.World.Gold(poland));
+    }
+
     /// <summary>Who can't pay the newest tank takes the older one.</summary>
     [Fact]
     public void ItHiresTheBestThatItCanPay()

@@ -37,6 +37,21 @@ public sealed class RelationTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>Also by a letter that offers both.</summary>
+    [Theory]
+    [InlineData(Issue.BecomeVassal, Relation.Vassal)]
+    [InlineData(Issue.Vassalage, Relation.Owner)]
+    public void SuzerainAndVassalAreNoAllies(Issue bond, Relation toSender)
+    {
+        var offer = new Offer();
+        offer.Add(bond);
+        offer.Add(Issue.Alliance);
+        game.World.Country_DiplomaticOffer_Do_Receive(b, a, offer, PlayersAnswer.Accepted);
+        Assert.False(game.World.Ctrs_Classes[a].Octrs_Has_Alliance[b]);
+        Assert.Equal(toSender, game.World.Countries_Do_Check_DiplomacyStatus_Between(b, a));
+        Games.CheckCounters(game);
+    }
+
     /// <summary>How long a country has been at war is counted from its first enemy until it has made peace with the last.</summary>
     [Theory]
     [InlineData(true)]

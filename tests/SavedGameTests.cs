@@ -220,7 +220,11 @@ public sealed class SavedGameTests : IDisposable
         var record = Games.Record(0, 1, 1, 4);
         record.Game_String_Variables[0] = "";
         record.Ctrs_String_Variables[4][1] = new('W', 1_000_000);
+        record.Org_String_Variables[0][0] = "+--+----";
+        var letter = CountryEvent.Of(Decision.Peace, organization: 0, to: 4, land: 584);
+        letter.EndSender("<b>" + new string('W', 1000), flag: 3);
         SavedGames.Check(record);
+        Assert.Equal(("+0-+----", Label.Plain("<b>" + new string('W', 97))), (record.Org_String_Variables[0][0], letter.Ended?.Name));
         Assert.Equal(("--", 100), (record.Game_String_Variables[0], record.Ctrs_String_Variables[4][1].Length));
     }
 

@@ -76,6 +76,8 @@ partial class World
             _ => throw new ArgumentOutOfRangeException(nameof(tie), tie, "This is no tie."),
         };
         if (mine[b] == has || a == b) return false;
+        // It is closer than an alliance.
+        if (tie == Issue.Alliance && (Ctrs_Is_VassalOf[a] == b || Ctrs_Is_VassalOf[b] == a)) return false;
         mine[b] = theirs[a] = has;
         myTurn[b] = theirTurn[a] = Scene_Turn_ID;
         if (counter is null) return true;

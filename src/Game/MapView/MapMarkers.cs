@@ -42,7 +42,7 @@ partial class MapView
     }
 
     /// <summary>The player's own, and his enemies. Who only watches has the eyes of each country in turn: to him all are alike, or marks would change their size with every turn.</summary>
-    bool Matters(int viewer, int country) => World.Scene_GameMode_ID != 1 && (country == viewer || World.Ctrs_Classes[viewer].Octrs_Has_War[country]);
+    bool Matters(int viewer, int country) => World.Scene_GameMode_ID != GameMode.Watching && (country == viewer || World.Ctrs_Classes[viewer].Octrs_Has_War[country]);
 
     bool IsInPanel(int region, Ground kind) => Game.Windows.Holds(Game.RegionPanel) && Game.Selection.Shown == region && Game.Selection.ShownKind == kind;
 

@@ -58,7 +58,13 @@ partial class SavedGames
         foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3' && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
         foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
             for (int mask = 0; mask < 7; mask++) Require(row[mask].Length == 160, "a country's ties");
-        foreach (string[] row in game.Org_String_Variables) Require(row[OrganizationText.Status] is ['-', _, ..] or ['+', '-' or (>= '0' and <= '2'), ..] && (row[OrganizationText.Status][0] == '-' || row[OrganizationText.Members].Length == 160), "an organization");
+        foreach (string[] row in game.Org_String_Variables)
+        {
+            Require(row[OrganizationText.Status] is ['-', _, ..] || row[OrganizationText.Status] is ['+', _, ..] && row[OrganizationText.Members].Length == 160, "an organization");
+            // Old games say something else where its type stands now.
+            if (row[OrganizationText.Status] is ['+', not (>= '0' and <= '2'), ..])
+                row[OrganizationText.Status] = World.SetChar(row[OrganizationText.Status], OrganizationStatus.Type, '0');
+        }
         foreach (string[] lines in game.Ctrs_Technologies_Tree) Require(lines[..32].All(line => line.Length >= 4), "a country's technologies");
         foreach (string[] row in game.LandReg_String_Variables)
         {

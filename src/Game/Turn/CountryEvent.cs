@@ -93,7 +93,7 @@ public readonly struct CountryEvent
     public int Sender => ints[sender];
 
     /// <summary>The name and the flag of an organization that has ended since: another may have taken its place. Null: it hasn't.</summary>
-    public (string Name, int Flag)? Ended => IsFromOrganization && texts[status].ElementAtOrDefault(4) == '-' ? (texts[lastName], ints[lastFlag]) : null;
+    public (string Name, int Flag)? Ended => IsFromOrganization && texts[status].ElementAtOrDefault(4) == '-' ? (SavedGames.Name(texts[lastName]), ints[lastFlag]) : null;
 
     public void EndSender(string name, int flag) => (texts[status], texts[lastName], ints[lastFlag]) = (texts[status][..4] + '-', name, flag);
 
