@@ -34,6 +34,24 @@ public sealed class MapMarkTests : IDisposable
             Draw();
             Assert.Equal(MarkSizes.Whole, Map.Marked.Of(Map.Standing.Single(mark => mark.Kind == MarkKind.Icons && mark.Id == region)).Size);
         }
+        // And no army makes room for what is built.
+        Assert.Equal(World.LandArmy_isAlive.Count(isAlive => isAlive), Map.Standing.Count(mark => mark is { Kind: MarkKind.Army, IsAtSea: false }));
+    }
+
+    /// <summary>Else a region with ten divisions looks like an empty one.</summary>
+    [Fact]
+    public void WhoHidesArmiesSeesThoseThatHeCouldMeet()
+    {
+        int home = World.CapitalOf(germany), next = World.LandReg_Neighbors[home].in_land[0];
+        foreach (int r in (int[])[home, next])
+            if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+        game.Pause.Map_Show_Armies = false;
+        game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
+        Draw();
+        Assert.DoesNotContain(Map.Standing, mark => mark.Kind == MarkKind.Army);
+        game.Press("chp mtb move walk button");
+        Draw();
+        Assert.Contains(Map.Standing, mark => mark.Kind == MarkKind.Army && mark.Id == next);
     }
 
     /// <summary>Some regions are smaller than what stands on them.</summary>

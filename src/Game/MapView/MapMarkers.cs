@@ -32,11 +32,8 @@ partial class MapView
         if (Game.Pause.Map_Show_Capitals) AddCapitals(marks, viewer);
         var page = Game.RegionPanel.PageOnMap;
         if (page?.IconsOf is { } iconsOf) AddTitles(marks, viewer, iconsOf);
-        if (Game.Pause.Map_Show_Armies)
-        {
-            AddArmies(marks, viewer, Ground.Land, page);
-            AddArmies(marks, viewer, Ground.Sea, page);
-        }
+        AddArmies(marks, viewer, Ground.Land, page);
+        AddArmies(marks, viewer, Ground.Sea, page);
         if (Game.Pause.Map_Show_Cities) AddTowns(marks);
         return marks;
     }
@@ -102,15 +99,14 @@ partial class MapView
     void AddArmies(List<MapMark> marks, int viewer, Ground kind, RegionPage? page)
     {
         bool isAtSea = kind == Ground.Sea;
-        var (isAlive, owners, movePoints, places) = isAtSea ? (World.SeaArmy_isAlive, World.SeaArmy_Owner_Currenting, World.SeaArmy_MovePoints, Places.Sea)
-            : (World.LandArmy_isAlive, World.LandArmy_Owner_Currenting, World.LandArmy_MovePoints, Places.Land);
+        var (isAlive, owners, movePoints, places, moves) = isAtSea ? (World.SeaArmy_isAlive, World.SeaArmy_Owner_Currenting, World.SeaArmy_MovePoints, Places.Sea, SRegs_RegMvp_Ico)
+            : (World.LandArmy_isAlive, World.LandArmy_Owner_Currenting, World.LandArmy_MovePoints, Places.Land, LRegs_RegMvp_Ico);
         for (int r = 0; r < isAlive.Length; r++)
         {
-            if (!isAlive[r]) continue;
+            // A target shows whom it would hit, also to who hides armies.
+            if (!isAlive[r] || !Game.Pause.Map_Show_Armies && moves[r] == "") continue;
             int owner = owners[r];
             bool own = owner == viewer;
-            // The plate with the region's icons takes its place.
-            if (own && !isAtSea && page?.IconsOf is not null && World.LandReg_Controller_ID[r] == viewer) continue;
             marks.Add(new MapMark(MarkKind.Army, places[r].X, places[r].Y)
             {
                 Id = r,

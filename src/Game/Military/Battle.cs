@@ -74,7 +74,7 @@ partial class World
         if (Battle_Region_Defender_Owned_ByEnemy)
         {
             int occupant = attacker;
-            if (defender >= 0 && Ctrs_Classes[attacker].Octrs_MyWarReason_ID[defender].IsHelp())
+            if (defender >= 0 && Ctrs_Classes[attacker].Octrs_MyWarReason_ID[defender] == WarReason.Help)
             {
                 int friend = Ctrs_Classes[attacker].Octrs_MyWarReason_Int_0[defender];
                 if (friend >= 0 && Ctrs_isAlive[friend] && Ctrs_Classes[defender].Octrs_Has_War[friend]) occupant = friend;

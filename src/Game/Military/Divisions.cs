@@ -24,7 +24,7 @@ partial class World
         RaiseDivision(_Army_ID, _Slot_ID, _Troop_ID, morale);
     }
 
-    /// <param name=DivisionValue.Morale>The average of many regions may lie a hair beyond its bounds.</param>
+    /// <param name="morale">The average of many regions may lie a hair beyond its bounds.</param>
     void RaiseDivision(int r, int slot, int type, float morale)
     {
         var region = LandReg_Classes[r];
