@@ -151,7 +151,13 @@ sealed class MapPicture(RegionMap map) : IDisposable
             float dot = Math.Max(3, unit * 8 / 3);
             using var sketch = new MapSheet(SKRectI.Ceiling(Scaled(part, 1 / dot), outwards: true), scale / dot, unit / dot);
             sketch.Paint(Ink(sketch.Scale, sketch.Unit), old: null);
-            sketch.Draw(canvas, Scaled(part, 1 / dot), OnScreen(part), smooth);
+            // To smooth each pixel of a large window would take longer than all the rest.
+            float grain = Math.Max(1, MathF.Floor(unit * 4 / 3));
+            var small = SKRect.Create(part.Width / grain, part.Height / grain);
+            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(small.Width), (int)MathF.Ceiling(small.Height), SKColorType.Bgra8888, SKAlphaType.Opaque));
+            sketch.Draw(surface.Canvas, Scaled(part, 1 / dot), small, smooth);
+            using var soft = surface.Snapshot();
+            Bands.Draw(canvas, OnScreen(part), band => band.DrawImage(soft, small, OnScreen(part), SKSamplingOptions.Default));
         }
     }
 
