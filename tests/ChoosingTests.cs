@@ -43,6 +43,14 @@ public sealed class ChoosingTests : IDisposable
         Assert.Equal((9, false), (taken, chooser.IsOpen));
     }
 
+    [Fact]
+    public void WhereNothingIsOfferedNoPictureIsShown()
+    {
+        var list = game.Panel<ChoiceList>();
+        list.Pick("Free a country", "", [], [], highest: 1, _ => { }, _ => _ => default, _ => []);
+        Assert.DoesNotContain(Hand.All(list.Main).OfType<Image>(), image => image.ShownInTree && image.Picture == "");
+    }
+
     /// <summary>Where each window is asked for: what is pressed, the last press opens it.</summary>
     static readonly string[] callers =
     [

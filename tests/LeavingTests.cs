@@ -31,9 +31,21 @@ public sealed class LeavingTests : IDisposable
         game.World.Scene_Turn_ID = 5;
         game.Click("mui open pau");
         game.Click("pau main button quit");
+        game.Frames(60);
         game.Close();
         Assert.True(stage.Stage.IsOver);
         Assert.Equal((5, poland), Saved(0));
+    }
+
+    [Theory]
+    [InlineData(8, false)]
+    [InlineData(60, true)]
+    public void ADoubleClickOnTheCrossOnlyAsks(int frames, bool isOver)
+    {
+        game.Close();
+        game.Frames(frames);
+        game.Close();
+        Assert.Equal(isOver, stage.Stage.IsOver);
     }
 
     /// <summary>Saved in their midst, it would go on with one of their countries.</summary>

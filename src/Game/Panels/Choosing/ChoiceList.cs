@@ -105,6 +105,8 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
         if (rows == few) return;
 
         (ACT_P_M9_m2_Country_Flag_Ico.Picture, ACT_P_M9_m2_Country_Name_Txt.Text) = highest == 1 ? (last.Icon ?? "", last.Words ?? "") : (window.Icon, $"{Texts.Other_Selected_S}: {marked.Length} / {highest}");
+        // Nothing may be there to choose.
+        ACT_P_M9_m2_Country_Flag_Ico.Shown = ACT_P_M9_m2_Country_Flag_Ico.Picture != "";
         bool isFlag = ACT_P_M9_m2_Country_Flag_Ico.Picture.StartsWith("flag/", StringComparison.Ordinal);
         ACT_P_M9_m2_Country_Flag_Ico.Color = highest == 1 ? Color.White : Color.Hex(0xF2CF8A);
         ACT_P_M9_m2_Country_Flag_Ico.Size(isFlag ? 24 : 17, isFlag ? 16 : 17).Inside(left: isFlag ? 8 : 11);
