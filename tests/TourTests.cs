@@ -203,8 +203,8 @@ public sealed class TourTests : IDisposable
         foreach (string press in Presses(tours[tour]))
         {
             Do(scene, press, isNervous);
-            // How far the others or a new scene have come is a matter of time.
-            if (!press.StartsWith("trn p button", StringComparison.Ordinal) && scene is not GamePlayScr { World.ComputersPlay: true } && !scene.Panel<LoadingScreen>().IsOpen) seen.Add($"{press}\n{scene.Seen()}");
+            // How far the others have come is a matter of time.
+            if (!press.StartsWith("trn p button", StringComparison.Ordinal) && scene is not GamePlayScr { World.ComputersPlay: true }) seen.Add($"{press}\n{scene.Seen()}");
         }
         return [.. seen, Saved(scene)];
     }
@@ -246,13 +246,14 @@ public sealed class TourTests : IDisposable
     static void Settle(SceneController scene)
     {
         scene.Frames(12);
-        // The menu reads its maps beside the first picture.
+        // The menu reads its maps beside the first picture, and the next scene is made beside this one.
         if (scene is MainMenuScr) scene.Until(() => scene.Tasks.Count == 0);
+        else scene.Until(() => !((SharedScr)scene).Panel<LoadingScreen>().IsOpen);
         scene.BeforeDrawing();
     }
 
     /// <summary>What lies behind a window, what only Enter sends, and what needs a lesson, a goal reached or an exchange of land: their own tests press these.</summary>
-    static readonly string[] elsewhere = ["mui bg", "act m8 button if", "tutorial continue", "tutorial map", "tutorial leave", "act m1 button apply",
+    static readonly string[] elsewhere = ["mui bg", "act m8 button if", "act m4 button search end", "tutorial continue", "tutorial map", "tutorial leave", "act m1 button apply",
         "act m10 button switch regions", "act m10 button switch occupations", "act m10 button switch deoccupations"];
 
     /// <summary>Only asked for by name: a new panel can land before its tour.</summary>
