@@ -13,6 +13,18 @@ public sealed class CountryPanelTests : IDisposable
     public CountryPanelTests() => game = Games.New(stage, scenario: 0, players: germany);
     public void Dispose() => stage.Dispose();
 
+    /// <summary>A button of 20 units is a pixel narrower in one column than in the other.</summary>
+    [Fact]
+    public void StepsOfTechnologiesAreReadInEveryWindow()
+    {
+        game.Do("mui open country, gvm title button 2");
+        for (int width = 800; width <= 1600; width += 32)
+        {
+            using var picture = stage.Drawn(game.Scene, width, width * 3 / 4);
+            Assert.DoesNotContain(game.Scene.CutTexts, cut => cut.Text == "III");
+        }
+    }
+
     [Fact]
     public void EveryLanguageHasRoomOnEveryPage()
     {
