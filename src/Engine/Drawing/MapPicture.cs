@@ -25,6 +25,9 @@ sealed class MapPicture(RegionMap map) : IDisposable
     MapSheet sheet = new(new SKRectI(0, 0, 1, 1), 0, 0);
     Task<MapSheet>? next;
 
+    // What lies around a sheet that has become too small, in a few large dots: it lasts for some steps of the hand.
+    MapSheet? around;
+
     // What has changed since the next sheet was begun.
     readonly HashSet<int> missed = [];
     int look = -1;
@@ -57,6 +60,7 @@ sealed class MapPicture(RegionMap map) : IDisposable
         (zooms, lastScale) = (!isNew && scale != lastScale, scale);
         MeasureBorders(changes);
         if (next is { IsCompleted: true } || isNew) TakeNext(changes);
+        if (changes.Count > 0 || isNew) ForgetAround();
         if (lit != map.Selected || sheet.Scale != scale) Light(animates && !isNew && sheet.Scale == scale);
         if (isNew)
         {
@@ -133,6 +137,7 @@ sealed class MapPicture(RegionMap map) : IDisposable
     {
         if (sheet.Scale == scale && sheet.Place.Contains(view))
         {
+            ForgetAround();
             sheet.Draw(canvas, view, box, SKSamplingOptions.Default);
             return;
         }
@@ -141,24 +146,53 @@ sealed class MapPicture(RegionMap map) : IDisposable
             (int)MathF.Floor(sheet.Place.Right * larger), (int)MathF.Floor(sheet.Place.Bottom * larger)));
         if (known.IsEmpty) known = new SKRectI(view.Left, view.Top, view.Left, view.Top);
         else sheet.Draw(canvas, Scaled(known, 1 / larger), OnScreen(known), view.Width * view.Height > mostSmoothed ? SKSamplingOptions.Default : smooth);
-        foreach (var part in MapSheet.Without(view, known)) Sketch(part);
+        float dot = Math.Max(3, unit * 8 / 3);
+        foreach (var part in MapSheet.Without(view, known))
+        {
+            // Who drags lacks a narrow strip; who zooms, more with each step.
+            if (sheet.Scale != scale) Sketch(part, Around(view, scale, unit, dot));
+            else
+            {
+                using var strip = Rough(part, scale, unit, dot);
+                Sketch(part, strip);
+            }
+        }
 
         SKRect OnScreen(SKRectI part) => SKRect.Create(box.Left + part.Left - view.Left, box.Top + part.Top - view.Top, part.Width, part.Height);
 
-        // What the old sheet doesn't hold is painted in a few large dots.
-        void Sketch(SKRectI part)
+        void Sketch(SKRectI part, MapSheet rough)
         {
-            float dot = Math.Max(3, unit * 8 / 3);
-            using var sketch = new MapSheet(SKRectI.Ceiling(Scaled(part, 1 / dot), outwards: true), scale / dot, unit / dot);
-            sketch.Paint(Ink(sketch.Scale, sketch.Unit), old: null);
             // To smooth each pixel of a large window would take longer than all the rest.
             float grain = Math.Max(1, MathF.Floor(unit * 4 / 3));
             var small = SKRect.Create(part.Width / grain, part.Height / grain);
             using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(small.Width), (int)MathF.Ceiling(small.Height), SKColorType.Bgra8888, SKAlphaType.Opaque));
-            sketch.Draw(surface.Canvas, Scaled(part, 1 / dot), small, smooth);
+            rough.Draw(surface.Canvas, Scaled(part, rough.Scale / scale), small, smooth);
             using var soft = surface.Snapshot();
             Bands.Draw(canvas, OnScreen(part), band => band.DrawImage(soft, small, OnScreen(part), SKSamplingOptions.Default));
         }
+    }
+
+    /// <summary>Reaches beyond the view and is painted for one from farther away, so that it serves the next steps too.</summary>
+    MapSheet Around(SKRectI view, float scale, float unit, float dot)
+    {
+        if (around is not null && around.Place.Contains(SKRectI.Ceiling(Scaled(view, around.Scale / scale), outwards: true))) return around;
+        ForgetAround();
+        const float reach = .3f;
+        return around = Rough(Larger(view, reach), scale, unit, dot * (1 + 2 * reach));
+    }
+
+    /// <param name="dot">How many pixels wide each of its own will be.</param>
+    MapSheet Rough(SKRectI place, float scale, float unit, float dot)
+    {
+        var rough = new MapSheet(SKRectI.Ceiling(Scaled(place, 1 / dot), outwards: true), scale / dot, unit / dot);
+        rough.Paint(Ink(rough.Scale, rough.Unit), old: null);
+        return rough;
+    }
+
+    void ForgetAround()
+    {
+        around?.Dispose();
+        around = null;
     }
 
     static SKRect Scaled(SKRectI box, float by) => new(box.Left * by, box.Top * by, box.Right * by, box.Bottom * by);
@@ -196,6 +230,7 @@ sealed class MapPicture(RegionMap map) : IDisposable
         // It reads the old sheet.
         next?.Result.Dispose();
         sheet.Dispose();
+        around?.Dispose();
         dark?.Dispose();
     }
 }
