@@ -60,7 +60,7 @@ partial class World
         int[] types = LandReg_Classes[r].Divisions_Types;
         while (limit < 0 && types.Count(type => type >= 0) >= 2)
         {
-            int light = CountClass(types, 1), medium = CountClass(types, 2), heavy = CountClass(types, 3);
+            int light = CountClass(types, TroopClass.Infantry), medium = CountClass(types, TroopClass.Guns), heavy = CountClass(types, TroopClass.Tanks);
             int[] order = medium + heavy <= light ? kindsOfClass1 : medium > 0 ? kindsOfClass2 : kindsOfClass3;
             Troop_Do_Disband_neone(LandArmy_Owner_Currenting[r], Ground.Land, r, Array.IndexOf(types, order.First(type => types.Contains(type))));
             limit++;
@@ -88,9 +88,9 @@ partial class World
             pattern = patterns[byComputer && which is >= 1 and <= 6 ? which : 0];
         }
 
-        int Class1 => CountClass(types, 1);
-        int Class2 => CountClass(types, 2);
-        int Class3 => CountClass(types, 3);
+        int Class1 => CountClass(types, TroopClass.Infantry);
+        int Class2 => CountClass(types, TroopClass.Guns);
+        int Class3 => CountClass(types, TroopClass.Tanks);
 
         public HiringBudget Run()
         {
