@@ -67,8 +67,9 @@ public sealed class ComputerTests : IDisposable
     public void ItsArmiesKnowTheWayToTheFront()
     {
         game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
-        game.World.RegionsRoute_Do_Build_From_Enemy(poland);
-        int[] levels = game.World.Lregs_Route_Distance;
+        var routes = new Routes(game.World);
+        routes.RegionsRoute_Do_Build_From_Enemy(poland);
+        int[] levels = routes.Lregs_Route_Distance;
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
             if (game.World.LandReg_Owner_Currenting[r] != poland) continue;
@@ -76,7 +77,7 @@ public sealed class ComputerTests : IDisposable
             if (neighbours.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus)) Assert.Equal(1, levels[r]);
             else if (levels[r] > 1) Assert.Contains(neighbours, x => levels[x] == levels[r] - 1);
         }
-        game.World.RegionsRoute_Do_Annul();
+        routes.RegionsRoute_Do_Annul();
         Assert.All(levels, level => Assert.Equal(0, level));
     }
 
@@ -85,12 +86,13 @@ public sealed class ComputerTests : IDisposable
     public void FromEverySeaAWayLeadsHome()
     {
         var world = game.World;
+        var routes = new Routes(world);
         foreach (int country in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(country => world.Ctrs_isAlive[country]))
         {
-            world.RegionsRoute_Do_Build_From_Home(country);
+            routes.RegionsRoute_Do_Build_From_Home(country);
             for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
-                if (world.Sregs_Route_Distance[s] is > 1 and var level)
-                    Assert.Contains(level - 1, world.SeaReg_Neighbors[s].in_sea.Select(y => world.Sregs_Route_Distance[y]).Concat(world.SeaReg_Neighbors[s].in_land.Select(x => world.Lregs_Route_Distance[x])));
+                if (routes.Sregs_Route_Distance[s] is > 1 and var level)
+                    Assert.Contains(level - 1, world.SeaReg_Neighbors[s].in_sea.Select(y => routes.Sregs_Route_Distance[y]).Concat(world.SeaReg_Neighbors[s].in_land.Select(x => routes.Lregs_Route_Distance[x])));
         }
     }
 
@@ -314,7 +316,7 @@ public sealed class ComputerTests : IDisposable
         foreach (int r in Land) game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
         int[] Dangers() => [.. Land.Where(r => game.World.LandArmy_isAlive[r]).Select(r => game.World.Region_Do_Check_HowMany_NonFriend_Regions_Has(r, poland)).OrderDescending()];
         int[] all = Dangers();
-        game.World.Country_AI_Armies_Disband(poland);
+        game.World.Country_AI_Armies_Disband(poland, new(game.World));
         Assert.Equal(all.Take(game.World.Country_Do_Check_HowMany_Armies_CanHave(poland)), Dangers());
     }
 
@@ -330,7 +332,7 @@ public sealed class ComputerTests : IDisposable
         game.World.LetCountriesPlay(last: poland - 1).First();
         foreach (int r in Land) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
         (game.World.Gold(poland), game.World.Recruits(poland)) = (gold, recruits);
-        game.World.Country_Do_Action(poland, order, 50, 100);
+        game.World.Country_Do_Action(poland, order, 50, 100, new(game.World));
         Assert.Equal((goldLeft, recruitsLeft), (game.World.Gold(poland), game.World.Recruits(poland)));
     }
 
@@ -358,9 +360,10 @@ public sealed class ComputerTests : IDisposable
         game.World.Missile_Do_Add(border, 0, "a0");
         game.World._Data.Ctrs_Float_Variables[poland][0] = 5000;
         string before = Here();
-        game.World.RegionsRoute_Do_Build_From_Enemy(poland);
+        var routes = new Routes(game.World);
+        routes.RegionsRoute_Do_Build_From_Enemy(poland);
         bool movable = true;
-        game.World.Region_AI_Do_Move_Swap_Attack_Army_neone(border, Ground.Land, March.Move, poland, ref movable);
+        game.World.Region_AI_Do_Move_Swap_Attack_Army_neone(border, Ground.Land, March.Move, poland, routes, ref movable);
         Assert.True(movable);
         Assert.Equal(before, Here());
 
@@ -391,12 +394,13 @@ public sealed class ComputerTests : IDisposable
         (world.SeaArmy_isAlive[sea], world.SeaArmy_Owner_Currenting[sea], world.Ctrs_Enemies[2]) = (true, 2, 1);
         world.LandReg_Classes[home].Divisions_Types.CopyTo(world.SeaReg_Classes[sea].Divisions_Types, 0);
         foreach (float[] values in (float[][])[world.SeaReg_Classes[sea].Divisions_Bars, world.SeaReg_Classes[sea].Divisions_Morales]) Array.Fill(values, 100);
-        world.RegionsRoute_Do_Build_From_Enemy(poland);
-        (world.Lregs_Route_Distance[home], world.Lregs_Route_Distance[front], world.Sregs_Route_Distance[sea]) = (3, 1, 1);
+        var routes = new Routes(world);
+        routes.RegionsRoute_Do_Build_From_Enemy(poland);
+        (routes.Lregs_Route_Distance[home], routes.Lregs_Route_Distance[front], routes.Sregs_Route_Distance[sea]) = (3, 1, 1);
         (world.Gold(germany), world.Recruits(germany)) = (90000, 9000);
 
         bool movable = true;
-        world.Region_AI_Do_Move_Swap_Attack_Army_neone(home, Ground.Land, March.Swap, poland, ref movable);
+        world.Region_AI_Do_Move_Swap_Attack_Army_neone(home, Ground.Land, March.Swap, poland, routes, ref movable);
         Assert.Equal((germany, 90000f, 9000f), (world.LandArmy_Owner_Currenting[home], world.Gold(germany), world.Recruits(germany)));
     }
 

@@ -28,10 +28,13 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
     public void _aaa_region_show_upgrades_levels() => Note($"levels are {string.Concat(Game.Selection.ShownRegion.Upgrades_Levels)}");
     public void _aaa_region_show_buildings() => Note($"budildings are {string.Concat(Game.Selection.ShownRegion.Buildings_Types)}");
 
+    /// <summary>What was built last.</summary>
+    Routes Routes => field ??= new(World);
+
     public void _aaa_region_show_distance()
     {
-        if (Game.Selection.ShownKind == Ground.Sea) Note($"s distance: {World.Sregs_Route_Distance[Game.Selection.Shown]}");
-        else Note($"distance is {World.Lregs_Route_Distance[Game.Selection.Shown]}\nif had port distance: {World.Lregs_Route_Distance_IfHadPort[Game.Selection.Shown]}");
+        if (Game.Selection.ShownKind == Ground.Sea) Note($"s distance: {Routes.Sregs_Route_Distance[Game.Selection.Shown]}");
+        else Note($"distance is {Routes.Lregs_Route_Distance[Game.Selection.Shown]}\nif had port distance: {Routes.Lregs_Route_Distance_IfHadPort[Game.Selection.Shown]}");
     }
 
     public void _aaa_all_countries_do_count_paths()
@@ -52,9 +55,9 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
     public void _aaa_regions_build_Route(RouteGoal _whereTo)
     {
         int c = World.Scene_Country_Currenting_ID;
-        if (_whereTo == RouteGoal.Enemy) World.RegionsRoute_Do_Build_From_Enemy(c);
-        if (_whereTo == RouteGoal.Home) World.RegionsRoute_Do_Build_From_Home(c);
-        if (_whereTo == RouteGoal.Region) World.Regions_Do_Build_Route_FromSpecial(c, Game.Selection.Shown, Ground.Land);
+        if (_whereTo == RouteGoal.Enemy) Routes.RegionsRoute_Do_Build_From_Enemy(c);
+        if (_whereTo == RouteGoal.Home) Routes.RegionsRoute_Do_Build_From_Home(c);
+        if (_whereTo == RouteGoal.Region) Routes.Regions_Do_Build_Route_FromSpecial(c, Game.Selection.Shown, Ground.Land);
     }
 
     public void _aaa_regions_do_rebel_all()

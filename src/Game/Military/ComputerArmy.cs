@@ -6,20 +6,20 @@ partial class World
     const int enoughDivisions = 7;
 
     /// <param name="_WhatAction">March.Move also attacks.</param>
+    /// <param name="routes">To the enemy, or home.</param>
     /// <param name="_Moveable">False once it has acted.</param>
-    public void Region_AI_Do_Move_Swap_Attack_Army_neone(int rID, Ground _LandOrSea, March _WhatAction, int _WhatCountry, ref bool _Moveable)
+    public void Region_AI_Do_Move_Swap_Attack_Army_neone(int rID, Ground _LandOrSea, March _WhatAction, int _WhatCountry, Routes routes, ref bool _Moveable)
     {
         bool acts = (_WhatAction, _LandOrSea) switch
         {
-            (March.Move, Ground.Land) => MoveArmy(rID, _WhatCountry),
-            (March.Move, _) => MoveFleet(rID, _WhatCountry),
-            (_, Ground.Land) => SwapArmy(rID, _WhatCountry),
-            _ => SwapFleet(rID, _WhatCountry),
+            (March.Move, Ground.Land) => MoveArmy(rID, _WhatCountry, routes),
+            (March.Move, _) => MoveFleet(rID, _WhatCountry, routes),
+            (_, Ground.Land) => SwapArmy(rID, _WhatCountry, routes),
+            _ => SwapFleet(rID, _WhatCountry, routes),
         };
         if (acts) _Moveable = false;
     }
 
-    bool IsAgainstEnemy => Scene_Route_WhatWasBuiltFor == RouteGoal.Enemy;
     bool IsFreeLand(int x) => IsPlayable(x) && !LandArmy_isAlive[x];
     static bool IsNearer(int level, int than) => level > 0 && level < than;
     int DivisionsIn(Site site) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(site.Region, site.Ground);
@@ -59,32 +59,32 @@ partial class World
         return limit >= 1 && HiringHelps(r, c, Gold(c), Recruits(c), limit, helps);
     }
 
-    bool MoveArmy(int r, int c)
+    bool MoveArmy(int r, int c, Routes routes)
     {
-        int level = Lregs_Route_Distance[r];
+        int level = routes.Lregs_Route_Distance[r];
         var neighbours = LandReg_Neighbors[r];
         bool canHire = Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
         if (level >= 2)
         {
             foreach (int x in neighbours.in_land)
             {
-                if (!IsFreeLand(x) || !IsNearer(Lregs_Route_Distance[x], level)) continue;
+                if (!IsFreeLand(x) || !IsNearer(routes.Lregs_Route_Distance[x], level)) continue;
                 // Where it can't hire any more it goes only in full strength.
                 if (LandReg_Owner_Currenting[r] == NoCountry || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, x)) return Go(March.Move, Site.Land(r), Site.Land(x));
-                if (canHire && (DivisionsIn(Site.Land(r)) > enoughDivisions || !IsAgainstEnemy || HiringHelps(r, c, () => DivisionsIn(Site.Land(r)) > enoughDivisions)))
+                if (canHire && (DivisionsIn(Site.Land(r)) > enoughDivisions || !routes.LeadToEnemy || HiringHelps(r, c, () => DivisionsIn(Site.Land(r)) > enoughDivisions)))
                     return Go(March.Move, Site.Land(r), Site.Land(x));
             }
             if (LandReg_Classes[r].HasPort)
                 foreach (int y in neighbours.in_sea)
                 {
-                    if (SeaArmy_isAlive[y] || !IsNearer(Sregs_Route_Distance[y], level)) continue;
-                    if (DivisionsIn(Site.Land(r)) > enoughDivisions || !IsAgainstEnemy) return Go(March.Move, Site.Land(r), Site.Sea(y));
+                    if (SeaArmy_isAlive[y] || !IsNearer(routes.Sregs_Route_Distance[y], level)) continue;
+                    if (DivisionsIn(Site.Land(r)) > enoughDivisions || !routes.LeadToEnemy) return Go(March.Move, Site.Land(r), Site.Sea(y));
                     int limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
                     if (canHire && limit >= 1 && HiringHelps(r, c, 100, 100, limit, () => DivisionsIn(Site.Land(r)) > enoughDivisions)) return Go(March.Move, Site.Land(r), Site.Sea(y));
                 }
         }
         if (level != 1) return false;
-        if (IsAgainstEnemy) return AttackFromLand(r, c, canHire);
+        if (routes.LeadToEnemy) return AttackFromLand(r, c, canHire);
         foreach (int x in neighbours.in_land)
             if (LandReg_Controller_ID[x] == LandArmy_Owner_Currenting[r] && !LandArmy_isAlive[x]) return Go(March.Move, Site.Land(r), Site.Land(x));
         return false;
@@ -120,19 +120,19 @@ partial class World
         return false;
     }
 
-    bool MoveFleet(int s, int c)
+    bool MoveFleet(int s, int c, Routes routes)
     {
-        int level = Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
+        int level = routes.Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
         var neighbours = SeaReg_Neighbors[s];
         if (level >= 2)
         {
             foreach (int x in neighbours.in_land)
-                if (IsFreeLand(x) && IsNearer(Lregs_Route_Distance[x], level)) return Go(March.Move, Site.Sea(s), Site.Land(x));
+                if (IsFreeLand(x) && IsNearer(routes.Lregs_Route_Distance[x], level)) return Go(March.Move, Site.Sea(s), Site.Land(x));
             foreach (int y in neighbours.in_sea)
-                if (!SeaArmy_isAlive[y] && IsNearer(Sregs_Route_Distance[y], level)) return Go(March.Move, Site.Sea(s), Site.Sea(y));
+                if (!SeaArmy_isAlive[y] && IsNearer(routes.Sregs_Route_Distance[y], level)) return Go(March.Move, Site.Sea(s), Site.Sea(y));
         }
         if (level != 1) return false;
-        if (!IsAgainstEnemy)
+        if (!routes.LeadToEnemy)
         {
             foreach (int x in neighbours.in_land)
                 if (LandReg_Controller_ID[x] == a && !LandArmy_isAlive[x]) return Go(March.Move, Site.Sea(s), Site.Land(x));
@@ -157,18 +157,17 @@ partial class World
         return LandArmy_isAlive[x] && IsRelievable(LandArmy_Owner_Currenting[x], a) && (k < 0 || k == a || Ctrs_Classes[k].Octrs_Has_Pass_MySide[a]);
     }
 
-    bool Relieves(Site from, Site to, int b) =>
-        CanBeat(from, to) || !IsAgainstEnemy || Ctrs_Enemies[b] < 1;
+    bool Relieves(Site from, Site to, int b, Routes routes) => CanBeat(from, to) || !routes.LeadToEnemy || Ctrs_Enemies[b] < 1;
 
-    bool SwapArmy(int r, int c)
+    bool SwapArmy(int r, int c, Routes routes)
     {
         bool swapped = false;
-        int level = Lregs_Route_Distance[r], a = LandArmy_Owner_Currenting[r];
+        int level = routes.Lregs_Route_Distance[r], a = LandArmy_Owner_Currenting[r];
         bool canHire = Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
         foreach (int x in LandReg_Neighbors[r].in_land)
         {
-            if (!IsNearer(Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a)) continue;
-            if (!Relieves(Site.Land(r), Site.Land(x), LandArmy_Owner_Currenting[x]) && !(canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x))))) continue;
+            if (!IsNearer(routes.Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a)) continue;
+            if (!Relieves(Site.Land(r), Site.Land(x), LandArmy_Owner_Currenting[x], routes) && !(canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x))))) continue;
             swapped = Go(March.Swap, Site.Land(r), Site.Land(x));
             break;
         }
@@ -177,25 +176,25 @@ partial class World
         canHire &= a == c;
         foreach (int y in LandReg_Neighbors[r].in_sea)
         {
-            if (!SeaArmy_isAlive[y] || !IsNearer(Sregs_Route_Distance[y], level) || !IsRelievable(SeaArmy_Owner_Currenting[y], a)) continue;
-            if (Relieves(Site.Land(r), Site.Sea(y), SeaArmy_Owner_Currenting[y]) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y)))) return Go(March.Swap, Site.Land(r), Site.Sea(y));
+            if (!SeaArmy_isAlive[y] || !IsNearer(routes.Sregs_Route_Distance[y], level) || !IsRelievable(SeaArmy_Owner_Currenting[y], a)) continue;
+            if (Relieves(Site.Land(r), Site.Sea(y), SeaArmy_Owner_Currenting[y], routes) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y)))) return Go(March.Swap, Site.Land(r), Site.Sea(y));
         }
         return swapped;
     }
 
-    bool SwapFleet(int s, int c)
+    bool SwapFleet(int s, int c, Routes routes)
     {
         bool swapped = false;
-        int level = Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
+        int level = routes.Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
         foreach (int x in SeaReg_Neighbors[s].in_land)
         {
-            if (!IsNearer(Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a) || !Relieves(Site.Sea(s), Site.Land(x), LandArmy_Owner_Currenting[x])) continue;
+            if (!IsNearer(routes.Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a) || !Relieves(Site.Sea(s), Site.Land(x), LandArmy_Owner_Currenting[x], routes)) continue;
             swapped = Go(March.Swap, Site.Sea(s), Site.Land(x));
             break;
         }
         a = SeaArmy_Owner_Currenting[s];
         foreach (int y in SeaReg_Neighbors[s].in_sea)
-            if (SeaArmy_isAlive[y] && IsNearer(Sregs_Route_Distance[y], level) && IsRelievable(SeaArmy_Owner_Currenting[y], a) && Relieves(Site.Sea(s), Site.Sea(y), SeaArmy_Owner_Currenting[y]))
+            if (SeaArmy_isAlive[y] && IsNearer(routes.Sregs_Route_Distance[y], level) && IsRelievable(SeaArmy_Owner_Currenting[y], a) && Relieves(Site.Sea(s), Site.Sea(y), SeaArmy_Owner_Currenting[y], routes))
                 return Go(March.Swap, Site.Sea(s), Site.Sea(y));
         return swapped;
     }

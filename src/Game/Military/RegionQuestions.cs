@@ -57,18 +57,6 @@ partial class World
         return false;
     }
 
-    public bool Region_Do_Check_If_RouteDistance_IsInRange_Int(int _Reg_ID, int _From, int _To)
-    {
-        int level = Lregs_Route_Distance[_Reg_ID], byPort = Lregs_Route_Distance_IfHadPort[_Reg_ID];
-        return level >= _From && level <= _To || LandReg_Neighbors[_Reg_ID].in_sea.Length > 0 && byPort >= _From && byPort <= _To;
-    }
-
-    public bool Region_Do_Check_If_RouteDistance_EqualsOrOver_Int(int _Reg_ID, int _WhatInt)
-    {
-        int level = Lregs_Route_Distance[_Reg_ID], byPort = Lregs_Route_Distance_IfHadPort[_Reg_ID];
-        return (level == 0 || level >= _WhatInt) && (LandReg_Neighbors[_Reg_ID].in_sea.Length == 0 || byPort == 0 || byPort >= _WhatInt);
-    }
-
     /// <summary>Counts borders between regions, not countries: a long border counts often.</summary>
     public void Regions_Do_Refresh_Neighbors_To_Countries()
     {

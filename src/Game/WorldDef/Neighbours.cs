@@ -5,6 +5,9 @@ namespace Game;
 // Which regions border on each other: neighbours-map0.txt and so on.
 partial class World
 {
+    /// <summary>The seas from which a fleet gets into each one. Some are left one way only.</summary>
+    internal int[][] SeasBefore => field ??= [.. SeaReg_Neighbors.Select((_, s) => Enumerable.Range(0, SeaReg_Neighbors.Length).Where(y => SeaReg_Neighbors[y].n_sea[s]).ToArray())];
+
     void SetNeighbours()
     {
         var neighbours = new NotUsedInBuildScr(LandReg_Neighbors, SeaReg_Neighbors);

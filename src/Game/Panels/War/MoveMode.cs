@@ -74,9 +74,10 @@ partial class Selection
 
         int reach = CH_P_MoveMode_Type == MoveMode.Parachute ? World.B_Distance_Parachute
             : (CH_P_MoveMode_Type is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane ? World.B_Distance_Planes : World.B_Distance_Missiles)[Scene_Selected_Missile_Or_Plane_Unit_ID];
-        World.Regions_Do_Build_Route_FromSpecial(World.Scene_Country_Currenting_ID, from, Ground.Land);
-        land.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.IsPlayable(r) && World.Lregs_Route_Distance[r] >= 1 && World.Lregs_Route_Distance[r] <= reach));
-        if (IsStrike) sea.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Where(s => World.SeaArmy_isAlive[s] && World.Sregs_Route_Distance[s] >= 1 && World.Sregs_Route_Distance[s] <= reach));
+        var routes = new Routes(World);
+        routes.Regions_Do_Build_Route_FromSpecial(World.Scene_Country_Currenting_ID, from, Ground.Land);
+        land.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.IsPlayable(r) && routes.Lregs_Route_Distance[r] >= 1 && routes.Lregs_Route_Distance[r] <= reach));
+        if (IsStrike) sea.UnionWith(Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Where(s => World.SeaArmy_isAlive[s] && routes.Sregs_Route_Distance[s] >= 1 && routes.Sregs_Route_Distance[s] <= reach));
         return (land, sea);
     }
 

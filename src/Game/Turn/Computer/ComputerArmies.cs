@@ -14,7 +14,7 @@ partial class World
         return 0;
     }
 
-    public void Country_AI_Armies_Hire(int _cID, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
+    public void Country_AI_Armies_Hire(int _cID, Routes routes, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
     {
         if (Ctrs_Regions_Under_Control[_cID] < 1) return;
         int left = Math.Min(Country_Do_Check_HowMany_Armies_CanHave(_cID), Ctrs_Regions_Under_Control[_cID]);
@@ -28,9 +28,9 @@ partial class World
                 if (!Raise(x => unfriendly[x] == i && recruits >= B_Price_Troops_Recruits[0] && !Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(x, _cID))) return;
             return;
         }
-        RegionsRoute_Do_Build_From_Enemy(_cID);
+        routes.RegionsRoute_Do_Build_From_Enemy(_cID);
         if (!Raise(x => Region_Do_Check_If_Is_UnderThreatOfAttack(x, Ground.Land, _cID))) return;
-        foreach (int[] levels in (int[][])[Lregs_Route_Distance, Lregs_Route_Distance_IfHadPort])
+        foreach (int[] levels in (int[][])[routes.Lregs_Route_Distance, routes.Lregs_Route_Distance_IfHadPort])
             for (int i = 1; i <= 15; i++)
                 if (!Raise(x => levels[x] == i && !Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(x, _cID))) return;
 
@@ -60,12 +60,12 @@ partial class World
     }
 
     /// <summary>Sends home who is where he may not be, and then who is too many.</summary>
-    public void Country_AI_Armies_Disband(int _cID)
+    public void Country_AI_Armies_Disband(int _cID, Routes routes)
     {
         Regions_Do_Refresh_Neighbors_To_Countries();
         if (Ctrs_Armies[_cID] < 1) return;
         if (Ctrs_Enemies[_cID] < 1) DisbandAtPeace(_cID);
-        else DisbandAtWar(_cID);
+        else DisbandAtWar(_cID, routes);
     }
 
     bool IsArmyOf(int x, int c) => LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == c;
@@ -95,14 +95,14 @@ partial class World
         }
     }
 
-    void DisbandAtWar(int c)
+    void DisbandAtWar(int c, Routes routes)
     {
         int left = Ctrs_Armies[c];
         if (Ctrs_Neighbors_Enemies[c] >= 1)
         {
             // Far from every front they only cost.
-            Disband(x => Ctrs_Armies[c] >= 3 && Lregs_Route_Distance[x] <= 0 && Lregs_Route_Distance_IfHadPort[x] <= 0);
-            Disband(x => Ctrs_Armies[c] >= 3 && Region_Do_Check_If_RouteDistance_EqualsOrOver_Int(x, 3));
+            Disband(x => Ctrs_Armies[c] >= 3 && routes.Lregs_Route_Distance[x] <= 0 && routes.Lregs_Route_Distance_IfHadPort[x] <= 0);
+            Disband(x => Ctrs_Armies[c] >= 3 && routes.Region_Do_Check_If_RouteDistance_EqualsOrOver_Int(x, 3));
         }
         Disband(x => left >= 1 && LandArmy_MovePoints[x] >= 1 && !MayStand(x));
 

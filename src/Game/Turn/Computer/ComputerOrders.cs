@@ -3,7 +3,7 @@ namespace Game;
 // The economy of a country led by the computer: orders, each with a part of its stocks to spend.
 partial class World
 {
-    public void Country_Do_Action(int _cID, CountryOrder _WhatAction, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
+    public void Country_Do_Action(int _cID, CountryOrder _WhatAction, float _Funds_Gold_Percent, float _Funds_Recruits_Percent, Routes routes)
     {
         float gold = Gold(_cID) * _Funds_Gold_Percent / 100, recruits = Recruits(_cID) * _Funds_Recruits_Percent / 100;
         switch (_WhatAction)
@@ -11,8 +11,8 @@ partial class World
             case CountryOrder.HireTroops: HireTroops(_cID, gold, recruits); break;
             case CountryOrder.DisbandTroops: DisbandTroops(_cID); break;
             case CountryOrder.CorrectRecruits: Recruits(_cID) = Country_Do_Check_HowMany_Recruits_CanHave(_cID); break;
-            case CountryOrder.CorrectBuildings: CorrectBuildings(_cID, gold); break;
-            case CountryOrder.BuildPorts: BuildPorts(_cID, gold); break;
+            case CountryOrder.CorrectBuildings: CorrectBuildings(_cID, gold, routes); break;
+            case CountryOrder.BuildPorts: BuildPorts(_cID, gold, routes); break;
             case CountryOrder.HealBuildings: HealBuildings(_cID); break;
         }
     }
@@ -49,20 +49,20 @@ partial class World
         }
     }
 
-    void CorrectBuildings(int c, float budget)
+    void CorrectBuildings(int c, float budget, Routes routes)
     {
         for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
         {
-            if (LandReg_Controller_ID[x] != c || Ctrs_Enemies[c] >= 1 && (Lregs_Route_Distance[x] == 1 || Lregs_Route_Distance_IfHadPort[x] == 1)) continue;
+            if (LandReg_Controller_ID[x] != c || Ctrs_Enemies[c] >= 1 && (routes.Lregs_Route_Distance[x] == 1 || routes.Lregs_Route_Distance_IfHadPort[x] == 1)) continue;
             budget -= Regions_AI_Buildings_Do_Correct(x, budget, payer: c);
         }
     }
 
-    void BuildPorts(int c, float budget)
+    void BuildPorts(int c, float budget, Routes routes)
     {
         bool atWar = Ctrs_Enemies[c] >= 1;
         // At war, armies near the front come first.
-        if (!Build(x => !atWar || HasFriendlyArmy(x, c) && Region_Do_Check_If_RouteDistance_IsInRange_Int(x, 1, 2)) && atWar) Build(x => HasFriendlyArmy(x, c));
+        if (!Build(x => !atWar || HasFriendlyArmy(x, c) && routes.Region_Do_Check_If_RouteDistance_IsInRange_Int(x, 1, 2)) && atWar) Build(x => HasFriendlyArmy(x, c));
 
         bool Build(Func<int, bool> suits)
         {
