@@ -22,6 +22,19 @@ partial class MainScreen
         return true;
     }
 
+    /// <summary>Says why the order wasn't carried out, or lets the counters shine up that have paid for it.</summary>
+    /// <returns>Whether it is done.</returns>
+    public bool Tell(Outcome outcome)
+    {
+        var (price, refusal) = outcome;
+        if (refusal == Refusal.None) Flash(Col_Resources_Negative, [.. new[] { (price.Gold, MUI_P_Bar_Gold_Txt), (price.Recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
+        if (refusal == Refusal.TooDear) Say(Warning.NotEnough);
+        if (refusal == Refusal.NoRoom) Say(Warning.NoFreePlace);
+        if (refusal == Refusal.FullArmy) Say(Warning.FullArmy);
+        if (refusal == Refusal.NoRegions) Say(Warning.NoRegions);
+        return outcome.IsDone;
+    }
+
     public bool CanPay(float gold, float recruits = 0) => World.CanPay(World.Scene_Country_Currenting_ID, new(gold, Recruits: recruits));
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>

@@ -13,7 +13,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
             if (Game.RegionPanel.Page != Game.RegionPanel.Army) Game.RegionPanel.Show(Game.RegionPanel.Army);
         }
         else if (Game.Selection.ShownKind == Ground.Sea || !Game.RegionPanel.ControlsShown) return;
-        else if (Game.RegionPanel.CostOfTroops(0) is var (gold, recruits) && !Game.MainScreen.CanPay(gold, recruits)) Say(Warning.NotEnough);
+        else if (!World.CanPay(World.Scene_Country_Currenting_ID, World.PriceOfDivision(World.Scene_Country_Currenting_ID, 0))) Say(Warning.NotEnough);
         else AskOrDo(NewArmy, confirmation: 1);
     }
 
@@ -26,7 +26,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         // Who acts everywhere goes on without any.
         string movePoints = $"{Math.Max(0, (isLand ? World.LandArmy_MovePoints : World.SeaArmy_MovePoints)[Game.Selection.Shown])}";
         foreach (var label in panel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
-        bool canHeal = isLand && (World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown) || panel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0);
+        bool canHeal = isLand && World.CanHireIn(Game.Selection.Shown);
         return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && region.HasRails ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null, isLand && region.HasAviation ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
             canHeal ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
     }
@@ -99,8 +99,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     void AskToHeal()
     {
         bool isArmy = Game.RegionPanel.Page == Game.RegionPanel.Army;
-        int price = isArmy
-            ? Game.Selection.DivisionsMeant.Sum(slot => (int)(World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * (1 - Game.Selection.ShownRegion.Divisions_Bars[slot] / 100)))
+        int price = isArmy ? (int)World.PriceOfHealing(Game.Selection.ShownSite, Game.Selection.DivisionsMeant).Recruits
             : Enumerable.Range(0, 3).Where(slot => Game.RegionPages.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]).Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
         if (World.NothingCosts) price = 0;
         if (!Game.MainScreen.CanPay(isArmy ? 0 : price, isArmy ? price : 0)) Say(Warning.NotEnough);
@@ -111,7 +110,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     [Button("chp mtb disband")]
     void AskToDisband()
     {
-        int recruits = Game.Selection.DivisionsMeant.Sum(slot => (int)(World.B_Price_Troops_Recruits[Game.Selection.ShownRegion.Divisions_Types[slot]] * Game.Selection.ShownRegion.Divisions_Bars[slot] / 100));
+        int recruits = World.RecruitsIn(Game.Selection.ShownSite, Game.Selection.DivisionsMeant);
         bool areAllChosen = Game.Selection.Scene_NumberOf_Divisions_Selected == Game.Selection.CH_P_Army_NumberOfTroops, areNoneChosen = Game.Selection.Scene_NumberOf_Divisions_Selected == 0;
         AskOrDo(Disbanding(recruits), confirmation: areAllChosen || areNoneChosen && Asks(2) ? 2 : 3);
     }

@@ -94,22 +94,21 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
 
     void MarkTroops()
     {
-        bool canHire = Game.RegionPanel.ActsEverywhere && World.LandReg_Owner_Currenting[Game.Selection.Shown] >= 0 || World.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(Game.Selection.Shown, Game.Selection.Shown);
-        CH_P_M_HT_Block_GOB.Shown = !canHire;
+        CH_P_M_HT_Block_GOB.Shown = !World.CanHireIn(Game.Selection.Shown);
         (CH_P_M_HT_Block_TXT_1.Text, CH_P_M_HT_Block_TXT_2.Text) = (Texts.Other_Blocked_S, Texts[Phrase.WhereToHire]);
         for (int type = 0; type < CH_P_M_HT_Troop_OUTs.Length; type++)
         {
-            var (gold, recruits) = Game.RegionPanel.CostOfTroops(type);
-            var missing = MissingFor(type);
+            var price = World.PriceOfDivision(World.Scene_Country_Currenting_ID, type);
+            var missing = World.MissingFor(World.Scene_Country_Currenting_ID, Game.Selection.Shown, type);
             Label price1 = CH_P_M_HT_Price_1_TXTs[type], price2 = CH_P_M_HT_Price_2_TXTs[type];
             price1.Text = Game.RegionPanel.PriceOfTroops(type);
-            (price1.TooDear, price2.TooDear) = (!Game.MainScreen.CanPay(gold), !Game.MainScreen.CanPay(0, recruits));
-            price1.Shown = price2.Shown = missing == Missing.Nothing;
+            (price1.TooDear, price2.TooDear) = (!Game.MainScreen.CanPay(price.Gold), !Game.MainScreen.CanPay(0, price.Recruits));
+            price1.Shown = price2.Shown = missing == Refusal.None;
             CH_P_M_HT_Uniform_CLRs[type].Color = World.Ctrs_Colors[World.LandArmy_Owner_Currenting[Game.Selection.Shown]].Printed with { A = 1 };
-            CH_P_M_HT_Troop_OUTs[type].Refuses = missing != Missing.Nothing;
-            CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Missing.Nothing;
-            CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Missing.Barrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
-            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Missing.Barrack ? World.B_Price_Troops_Barrack_Level[type] : World.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
+            CH_P_M_HT_Troop_OUTs[type].Refuses = missing != Refusal.None;
+            CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Refusal.None;
+            CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Refusal.NoBarrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
+            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack ? World.B_Price_Troops_Barrack_Level[type] : World.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
         }
     }
 
@@ -161,19 +160,17 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     [Button("chp hire troop button")]
     void HireDivision(ButtonRun run)
     {
-        int type = TakePressed(CH_P_M_HT_Troop_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Divisions_Types, -1);
+        int type = TakePressed(CH_P_M_HT_Troop_OUTs);
         if (type < 0) return;
-        var (gold, recruits) = Game.RegionPanel.CostOfTroops(type);
-        if (MissingFor(type) is not Missing.Nothing and var missing)
+        var outcome = World.HireDivision(World.Scene_Country_Currenting_ID, Game.Selection.Shown, type);
+        if (outcome.Refusal == Refusal.NoTechnology) Ask(NoTechnology);
+        else if (outcome.Refusal == Refusal.NoBarrack) Ask(NoBarrack(type));
+        else if (Game.MainScreen.Tell(outcome))
         {
-            Ask(missing == Missing.Barrack ? NoBarrack(type) : NoTechnology);
-            return;
+            Stage.Speaker.Play(AUD_Troop_Hired);
+            run.HasSounded = true;
+            Game.RegionPanel.Refresh();
         }
-        if (slot < 0) Say(Warning.FullArmy);
-        if (slot < 0 || !Buy(gold, recruits, AUD_Troop_Hired, run)) return;
-        if (World.LandReg_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID) World.BurdenPeople(Game.Selection.Shown, World.Scene_Country_Currenting_ID);
-        World.Troop_Do_Add_neone(Game.RegionPanel.CH_P_Owner_ID, Ground.Land, Game.Selection.Shown, slot, type);
-        Game.RegionPanel.Refresh();
     }
 
     bool Buy(float gold, float recruits, string sound, ButtonRun run)

@@ -8,7 +8,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>Whose land it is, or whose army.</summary>
     public int CH_P_Owner_ID;
 
-    internal bool ActsEverywhere => World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
+    internal bool ActsEverywhere => World.ActsEverywhere;
     internal bool ControlsShown => Game.Selection.ShownKind == Ground.Land && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
     internal bool CanColonise => ActsEverywhere || World.Knows(World.Scene_Country_Currenting_ID, TechnologyLine.Colonization);
     bool CanSpreadWord => ActsEverywhere || ControlsShown && World.Knows(World.Scene_Country_Currenting_ID, TechnologyLine.Propaganda);
@@ -109,7 +109,6 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
 
     /// <summary>In a socialist country divisions cost no gold.</summary>
     internal string PriceOfTroops(int type) => IsSocialist ? "☭" : $"{World.B_Price_Troops_Gold[type]}";
-    internal (float Gold, float Recruits) CostOfTroops(int type) => (IsSocialist ? 0 : World.B_Price_Troops_Gold[type], World.B_Price_Troops_Recruits[type]);
 
     /// <summary>From the right; what is null can't be done here.</summary>
     void ShowActions(params Button?[] actions)

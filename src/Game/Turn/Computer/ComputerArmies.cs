@@ -19,13 +19,13 @@ partial class World
         if (Ctrs_Regions_Under_Control[_cID] < 1) return;
         int left = Math.Min(Country_Do_Check_HowMany_Armies_CanHave(_cID), Ctrs_Regions_Under_Control[_cID]);
         float gold = Gold(_cID) * _Funds_Gold_Percent / 100, recruits = Recruits(_cID) * _Funds_Recruits_Percent / 100;
-        bool freeOfGold = Ctrs_ID_Of_SubIdeology[_cID] == (int)IdeologyType.Socialism;
+        var price = PriceOfDivision(_cID, 0);
         if (Ctrs_Enemies[_cID] < 1)
         {
             int[] unfriendly = new int[Scene_NumberOf_Regions_Land];
             for (int x = 0; x < unfriendly.Length; x++) unfriendly[x] = IsCandidate(x) ? Region_Do_Check_HowMany_NonFriend_Regions_Has(x, _cID) : -1;
             for (int i = 10; i >= 0; i--)
-                if (!Raise(x => unfriendly[x] == i && recruits >= B_Price_Troops_Recruits[0] && !Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(x, _cID))) return;
+                if (!Raise(x => unfriendly[x] == i && recruits >= price.Recruits && !Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(x, _cID))) return;
             return;
         }
         routes.RegionsRoute_Do_Build_From_Enemy(_cID);
@@ -42,20 +42,13 @@ partial class World
             for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
             {
                 if (!IsCandidate(x)) continue;
-                if (left < 1 || recruits < B_Price_Troops_Recruits[0] || !freeOfGold && gold < B_Price_Troops_Gold[0]) return false;
+                if (left < 1 || recruits < price.Recruits || gold < price.Gold) return false;
                 if (!suits(x)) continue;
                 Army_Do_Action(ArmyOrder.Hire, x, Ground.Land);
-                if (!freeOfGold) Pay(Stock.Gold, B_Price_Troops_Gold[0], ref gold);
-                Pay(Stock.Recruits, B_Price_Troops_Recruits[0], ref recruits);
-                left--;
+                Charge(_cID, price);
+                (gold, recruits, left) = (gold - price.Gold, recruits - price.Recruits, left - 1);
             }
             return true;
-        }
-
-        void Pay(Stock what, float price, ref float budget)
-        {
-            Country_Do_Pay(_cID, what, price);
-            budget -= price;
         }
     }
 
