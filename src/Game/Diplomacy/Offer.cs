@@ -28,9 +28,6 @@ public enum Issue
 
 static class Issues
 {
-    /// <summary>Stocks, regions and occupations change hands, one way or the other.</summary>
-    public static bool IsExchange(this Issue issue) => issue is >= Issue.AskRegions or >= Issue.TheyLeave and <= Issue.GiveRegions;
-
     public static Issue OtherWay(this Issue issue) => (Issue)(-(int)issue);
 }
 

@@ -6,8 +6,6 @@ public sealed class OfferDraft
     /// <summary>What a letter has room for.</summary>
     public const int Most = CountryEvent.MostItems;
 
-    enum Kind { Proposal, Act, Capitulation }
-
     public Offer Offer { get; } = new();
 
     /// <summary>Takes the place of all that doesn't go with it.</summary>
@@ -18,7 +16,7 @@ public sealed class OfferDraft
         if (kept.Length + added.Length > Most) return false;
         Offer.Remove(issue => !kept.Contains(issue));
         foreach (var issue in added) Offer.Add(issue);
-        Offer.IsDeclaration = Offer.Issues.Any(issue => KindOf(issue.Issue) == Kind.Act);
+        Offer.IsDeclaration = Offer.Issues.Any(issue => IssueRule.Of(issue.Issue).Kind == IssueKind.Act);
         if (Offer.IsDeclaration) Offer.Ultimatum = Ultimatum.None;
         return true;
     }
@@ -26,24 +24,15 @@ public sealed class OfferDraft
     /// <summary>Without peace there are no ties either.</summary>
     public void Remove(OfferIssue removed)
     {
-        Offer.Remove(issue => issue == removed || removed.Issue == Issue.Peace && NeedsPeace(issue.Issue));
+        Offer.Remove(issue => issue == removed || removed.Issue == Issue.Peace && IssueRule.Of(issue.Issue).NeedsPeace);
         if (Offer.Issues.Count == 0) (Offer.Ultimatum, Offer.IsDeclaration) = (Ultimatum.None, false);
     }
 
-    static bool GoTogether(Issue one, Issue other) => KindOf(one) == KindOf(other) && KindOf(one) != Kind.Capitulation && !IsSameExchange(one, other) && !(IsBond(one) && IsBond(other));
-
-    /// <summary>Gold is either asked for or given; of regions there is one exchange of each sort.</summary>
-    static bool IsSameExchange(Issue one, Issue other) => one.IsExchange() && (one == other || one == other.OtherWay());
-
-    /// <summary>A vassal is never an ally.</summary>
-    static bool IsBond(Issue issue) => issue is Issue.Vassalage or Issue.BecomeVassal or Issue.Alliance;
-
-    static Kind KindOf(Issue issue) => issue switch
+    /// <summary>A vassal is never an ally. Gold is either asked for or given; of regions there is one exchange of each sort.</summary>
+    static bool GoTogether(Issue one, Issue other)
     {
-        Issue.Capitulate or Issue.DemandCapitulation => Kind.Capitulation,
-        Issue.War or Issue.EndAlliance or Issue.EndTrade or Issue.EndPact or Issue.EndPass => Kind.Act,
-        _ => Kind.Proposal,
-    };
-
-    static bool NeedsPeace(Issue issue) => issue is Issue.Vassalage or Issue.Release or Issue.BecomeVassal or Issue.Freedom or Issue.Alliance or Issue.Trade or Issue.Pact or Issue.Pass;
+        var (a, b) = (IssueRule.Of(one), IssueRule.Of(other));
+        bool isSameExchange = a.IsExchange && (one == other || one == other.OtherWay());
+        return a.Kind == b.Kind && a.Kind != IssueKind.Capitulation && !isSameExchange && !(a.IsBond && b.IsBond);
+    }
 }

@@ -35,7 +35,7 @@ partial class World
         foreach (var issue in offer.Issues)
         {
             // An earlier part of the letter may have been the end of one of them.
-            if (issues.Contains(issue) && (agrees || IsOneSided(issue)) && Ctrs_isAlive[r] && Ctrs_isAlive[s])
+            if (issues.Contains(issue) && (agrees || IssueRule.Of(issue.Issue).Asks == Asks.No) && Ctrs_isAlive[r] && Ctrs_isAlive[s])
             {
                 Apply(r, s, issue, offer);
                 makesPeace |= issue.Issue == Issue.Peace;
@@ -55,25 +55,19 @@ partial class World
     /// <returns>Null: he hasn't got what he would give.</returns>
     public OfferAnswer? SendOffer(int sender, int receiver, Offer offer)
     {
-        var gifts = offer.Issues.Where(issue => IsGift(issue.Issue)).ToArray();
+        var gifts = offer.Issues.Where(issue => IssueRule.Of(issue.Issue).IsGift).ToArray();
         if (gifts.Any(gift => gift.Amount > StockOf(sender, gift.Issue))) return null;
         foreach (var gift in gifts) StockOf(sender, gift.Issue) -= gift.Amount;
         return Country_DiplomaticOffer_Do_Receive(receiver, sender, offer);
     }
 
-    public static bool IsGift(Issue issue) => issue is Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits;
-
     /// <summary>The dead need nothing.</summary>
     void GiveBack(int sender, OfferIssue issue)
     {
-        if (IsGift(issue.Issue) && Ctrs_isAlive[sender]) StockOf(sender, issue.Issue) += issue.Amount;
+        if (IssueRule.Of(issue.Issue).IsGift && Ctrs_isAlive[sender]) StockOf(sender, issue.Issue) += issue.Amount;
     }
 
-    /// <summary>What a country does without asking.</summary>
-    static bool IsOneSided(OfferIssue issue) => issue.Issue is Issue.War or Issue.RebellionWar or Issue.Separation or Issue.Release
-        or Issue.EndAlliance or Issue.EndTrade or Issue.EndPact or Issue.EndPass;
-
-    static bool NeedsAgreement(OfferIssue issue) => !IsOneSided(issue) && issue.Issue != Issue.BecomeVassal;
+    static bool NeedsAgreement(OfferIssue issue) => IssueRule.Of(issue.Issue).Asks == Asks.Yes;
 
     bool Agrees(int r, int s, Offer offer, OfferIssue[] issues, List<Objection> hints)
     {
@@ -109,12 +103,7 @@ partial class World
     }
 
     /// <summary>The stock of a country that the issue asks for or gives.</summary>
-    public ref float StockOf(int country, Issue issue) => ref StockOf(country, issue switch
-    {
-        Issue.AskGold or Issue.GiveGold => Stock.Gold,
-        Issue.AskProvision or Issue.GiveProvision => Stock.Provision,
-        _ => Stock.Recruits,
-    });
+    public ref float StockOf(int country, Issue issue) => ref StockOf(country, IssueRule.Of(issue).Stock);
 
     void Apply(int r, int s, OfferIssue issue, Offer offer)
     {
@@ -136,7 +125,7 @@ partial class World
                 StockOf(r, issue.Issue) -= paid;
                 StockOf(s, issue.Issue) += MustAgreeWith(s) ? issue.Amount : paid;
                 break;
-            case var gift when IsGift(gift): StockOf(r, issue.Issue) += issue.Amount; break;
+            case var gift when IssueRule.Of(gift).IsGift: StockOf(r, issue.Issue) += issue.Amount; break;
             default: ApplyToRegions(r, s, issue); break;
         }
     }

@@ -142,7 +142,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     /// <summary>An organization wants one thing at a time.</summary>
     static (LetterItem Look, float Amount)[] ItemsOf(CountryEvent letter, IEnumerable<OfferIssue> issues) => letter.IsFromOrganization
         ? LetterItem.Of(letter.Decision) is { } only ? [(only, 0)] : []
-        : [.. from issue in issues let look = LetterItem.Of(issue.Issue) where look is not null select (look, issue.Amount)];
+        : [.. from issue in issues let look = LetterItem.Of(issue.Issue) where look is not null select (look.Value, issue.Amount)];
 
     Letter Explained(Offer offer, Letter letter) => letter with
     {
@@ -158,12 +158,12 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     [
         .. from item in items
            where which(item.Look) >= 0
-           select new LetterRow(item.Look.Picture, words[which(item.Look)] + item.Look.Value switch
+           select new LetterRow(item.Look.Picture, words[which(item.Look)] + item.Look.About switch
            {
-               LetterValue.Count => $"{(int)item.Amount}",
-               LetterValue.Amount => String_Do_Return_Number_With_Spaces(item.Amount),
-               LetterValue.Country => World.Country_Do_Return_Name((int)item.Amount),
-               _ => "",
+               IssueAbout.Nothing => "",
+               IssueAbout.Regions => $"{(int)item.Amount}",
+               IssueAbout.Country => World.Country_Do_Return_Name((int)item.Amount),
+               _ => String_Do_Return_Number_With_Spaces(item.Amount),
            }),
     ];
 

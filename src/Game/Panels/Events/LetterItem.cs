@@ -2,32 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What stands behind the words of an item.</summary>
-public enum LetterValue { None, Count, Amount, Country }
-
-/// <summary>How an item of a letter is shown, from letter-items.txt. Words that don't exist are -1.</summary>
-public sealed record LetterItem(bool IsOurs, string Picture, int Offered, int Declared, int Answered, LetterValue Value)
+/// <summary>How an item of a letter is shown. Words that don't exist are -1.</summary>
+public readonly record struct LetterItem(bool IsOurs, string Picture, int Offered, int Declared, int Answered, IssueAbout About)
 {
-    static readonly string[] parts = ["theirs", "ours", "-"];
-    static readonly Dictionary<Issue, LetterItem> ofCountries = [];
     static readonly Dictionary<Decision, LetterItem> ofOrganizations = [];
 
     static LetterItem()
     {
-        var file = DataFile.Beside(typeof(LetterItem), "letter-items.txt");
-        file.Read(line =>
-        {
-            if (file.Named<Actor>(line, 0) == Actor.Country) ofCountries.Add(file.Named<Issue>(line, 1), Read(file, line));
-            else ofOrganizations.Add(file.Named<Decision>(line, 1), Read(file, line));
-        });
+        var file = DataFile.Beside(typeof(LetterItem), "decisions.txt");
+        int Words(DataLine line, int cell) => file.Text(line, cell) == "-" ? -1 : file.Number(line, cell);
+        file.Read(line => ofOrganizations.Add(file.Named<Decision>(line, 0), new(false, file.Text(line, 1), Words(line, 2), Words(line, 3), -1, IssueAbout.Nothing)));
     }
 
-    public static LetterItem? Of(Issue issue) => ofCountries.GetValueOrDefault(issue);
-    public static LetterItem? Of(Decision decision) => ofOrganizations.GetValueOrDefault(decision);
-
-    static LetterItem Read(DataFile file, DataLine line)
-    {
-        int Words(int cell) => file.Text(line, cell) == "-" ? -1 : file.Number(line, cell);
-        return new(parts[file.Place(line, file.Text(line, 2), parts)] == "ours", file.Text(line, 3), Words(4), Words(5), Words(6), file.Text(line, 7) == "-" ? LetterValue.None : file.Named<LetterValue>(line, 7));
-    }
+    public static LetterItem? Of(Issue issue) => IssueRule.Of(issue) is { Picture: not "-" } rule ? new(rule.IsOurs, rule.Picture, rule.Offered, rule.Declared, rule.Answered, rule.About) : null;
+    public static LetterItem? Of(Decision decision) => ofOrganizations.TryGetValue(decision, out var item) ? item : null;
 }

@@ -81,7 +81,7 @@ partial class NegotiationsPage
 
     void AskForAmount(Offerable one)
     {
-        bool gives = World.IsGift(one.Issue);
+        bool gives = IssueRule.Of(one.Issue).IsGift;
         var title = one.Issue switch
         {
             Issue.GiveGold => AmountWord.SendGold,

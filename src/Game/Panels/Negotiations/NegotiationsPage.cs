@@ -120,5 +120,5 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         return (reasons == "" ? Texts[Phrase.Rejected] : $"{Texts[Phrase.Refused]}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum != Ultimatum.None ? $"\n\n{Texts[Phrase.Declared]}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
     }
 
-    string Declared(Issue issue) => Texts.Offers_Evented_Declared_Short_Ss[LetterItem.Of(issue)!.Declared];
+    string Declared(Issue issue) => Texts.Offers_Evented_Declared_Short_Ss[IssueRule.Of(issue).Declared];
 }

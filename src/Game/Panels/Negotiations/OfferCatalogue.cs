@@ -29,5 +29,5 @@ readonly record struct Offerable(Issue Issue, OfferWord Words, OfferGroup Group,
     /// <summary>Regions are picked on a map, in both directions at once.</summary>
     public bool IsExchange => Group == OfferGroup.Land;
     public bool IsStock => Group > OfferGroup.Land;
-    public bool NamesCountry => Issue is Issue.JoinWar or Issue.AskJoinWar;
+    public bool NamesCountry => IssueRule.Of(Issue).About == IssueAbout.Country;
 }
