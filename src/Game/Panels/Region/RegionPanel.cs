@@ -10,7 +10,6 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
 
     internal bool ActsEverywhere => World.ActsEverywhere;
     internal bool ControlsShown => Game.Selection.ShownKind == Ground.Land && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
-    internal bool CanColonise => ActsEverywhere || World.Knows(World.Scene_Country_Currenting_ID, TechnologyLine.Colonization);
     bool CanSpreadWord => ActsEverywhere || ControlsShown && World.Knows(World.Scene_Country_Currenting_ID, TechnologyLine.Propaganda);
     bool CanLeaveRegion => ActsEverywhere || ControlsShown && World.Knows(World.Scene_Country_Currenting_ID, TechnologyLine.Decolonization);
 
@@ -91,7 +90,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
 
         CH_P_MTB_Button_Region_IMG.Shown = owner >= 0;
         CH_P_MTB_Button_Region_IMG.Chosen = !isArmy;
-        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && owner == World.NoCountry && CanColonise && (ActsEverywhere || World.LandArmy_isAlive[Game.Selection.Shown] && World.LandArmy_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID);
+        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && owner == World.NoCountry && World.CanColonise && (ActsEverywhere || World.LandArmy_isAlive[Game.Selection.Shown] && World.LandArmy_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID);
         bool isAlone = !CH_P_MTB_Button_Region_IMG.Shown && !CH_P_MTB_Button_Colonise_IMG.Shown;
 
         CH_P_MTB_Button_Army_IMG.Shown = hasArmy || ControlsShown && owner >= 0;

@@ -140,7 +140,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
         linesOfBattle.Inside(top: 142);
         // Who wins may have nobody left to send.
-        choicesAfterBattle = wins && !World.Battle_Attacker_Army_Disbanded && Game.Selection.DivisionsMeant.Any() ? [.. ChoicesAfterVictory()] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
+        choicesAfterBattle = wins && !World.Battle_Attacker_Army_Disbanded && Game.Selection.DivisionsMeant.Any() ? [.. World.SpoilsOf(Attacked).Select(ChoiceOf)] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
         for (int i = 0; i < ATK_P_Buttons_GOBs.Length; i++)
         {
             ATK_P_Buttons_GOBs[i].Shown = i < choicesAfterBattle.Length;
@@ -150,38 +150,28 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         WakeLater(ATK_P_Buttons_GOBs);
     }
 
-    IEnumerable<Answer> ChoicesAfterVictory()
+    Answer ChoiceOf(Spoils spoils)
     {
-        int attacker = World.Battle_Attacker.Country_ID, region = Attacked.Region;
-        var move = new Answer(G_Ico_Move, Texts.Other_MoveToRegion_S, () => null);
-        int owner = Attacked.Ground == Ground.Sea ? -1 : World.LandReg_Owner_Currenting[region], occupant = owner < 0 ? -1 : World.LandReg_Occupant_Current[region];
-        if (owner < 0) return [move];
-        bool isEnemys = World.Battle_Region_Defender_Owned_ByEnemy;
-        var occupy = Following(G_Ico_Occupy, Texts.Other_OccupyRegion_S, () => World.Region_Do_Occupy(region, attacker));
-        var free = Following(G_Ico_Deoccupy, owner == attacker ? Texts.Other_DeOccupyRegion_S : Texts.Other_DeOccupyRegionAndReturn_S + World.Country_Do_Return_Name(owner), () => World.Region_Do_DeOccupy(region));
-        Answer[] conquer = isEnemys && World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID] is (int)IdeologyType.Socialism or (int)IdeologyType.Fascism
-            ? [Following(G_Ico_Region, Texts.Other_ConquerRegion_S, () => World.Region_Do_Change_Owner(true, region, attacker, owner))] : [];
-        if (occupant < 0) return isEnemys ? [occupy, move, .. conquer] : [move];
-        if (owner == attacker) return [free, move];
-        if (occupant == attacker) return [move, free];
-        return isEnemys ? [occupy, free, move, .. conquer] : [free, occupy, move];
+        int owner = Attacked.Ground == Ground.Sea ? -1 : World.LandReg_Owner_Currenting[Attacked.Region];
+        var (icon, words) = spoils switch
+        {
+            Spoils.Occupy => (G_Ico_Occupy, Texts.Other_OccupyRegion_S),
+            Spoils.Free => (G_Ico_Deoccupy, owner == World.Battle_Attacker.Country_ID ? Texts.Other_DeOccupyRegion_S : Texts.Other_DeOccupyRegionAndReturn_S + World.Country_Do_Return_Name(owner)),
+            Spoils.Conquer => (G_Ico_Region, Texts.Other_ConquerRegion_S),
+            _ => (G_Ico_Move, Texts.Other_MoveToRegion_S),
+        };
+        return new(icon, words, () =>
+        {
+            World.Take(spoils, Attacker, Attacked, Game.Selection.ChosenDivisions);
+            return null;
+        });
     }
-
-    static Answer Following(string icon, string words, Action deed) => new(icon, words, () =>
-    {
-        deed();
-        return null;
-    });
 
     void Decide(int which)
     {
         if (choicesAfterBattle.ElementAtOrDefault(which) is not { } choice) return;
         Close();
-        if (choice.Deed is not null)
-        {
-            World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, Attacker.Region, Attacked.Region, Attacker.Ground, Attacked.Ground, Game.Selection.ChosenDivisions);
-            choice.Deed();
-        }
+        choice.Deed?.Invoke();
         Game.Selection.EndMove(isCancelled: false);
     }
 }
