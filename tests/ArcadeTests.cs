@@ -71,7 +71,7 @@ public sealed class ArcadeTests : IDisposable
         string letters = string.Concat(Enumerable.Range(0, 3).SelectMany(r => world.LandReg_Classes[r].Upgrades_Types)).Replace("-", "");
         string missiles = world.LandReg_Missiles[1].TrimEnd('-');
         Assert.Equal(left, $"{letters} {missiles}".TrimEnd());
-        Assert.All(world.LandReg_Classes, region => Assert.All(region.Upgrades_Types, letter => Assert.Contains(letter, world.CH_P_M_AddUpgrades_Upgrades_Codes)));
+        Assert.All(world.LandReg_Classes, region => Assert.All(region.Upgrades_Types, letter => Assert.Contains(letter, world.Rules.CH_P_M_AddUpgrades_Upgrades_Codes)));
     }
 
     void Open(string kind, int region)

@@ -112,7 +112,7 @@ public sealed class ArmyPanelTests : RegionPlay
         Press("uui troop", 2);
         Press("chp mtb heal");
         Press("eve button a");
-        Assert.Equal((100, 5000 - (int)(.6f * game.World.B_Price_Troops_Recruits[3])), (Home.Divisions_Bars[2], Recruits));
+        Assert.Equal((100, 5000 - (int)(.6f * game.World.Rules.B_Price_Troops_Recruits[3])), (Home.Divisions_Bars[2], Recruits));
         Press("uui troop", 2);
         Press("uui troop", 3);
         Press("chp mtb disband");

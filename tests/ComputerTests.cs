@@ -427,7 +427,7 @@ public sealed class ComputerTests : IDisposable
         new[] { 0, 0, -1, -1, -1, -1, -1, -1, -1, -1 }.CopyTo(types, 0);
         game.World.Upgrade_Do_Add('b', home, 0);
         Array.Fill(game.World.TRN_P_Technologies_TT_3, true);
-        game.World.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, Ground.Land, ArmyOrder.Hire, game.World.B_Price_Troops_Gold[5], 10000, 1);
+        game.World.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, Ground.Land, ArmyOrder.Hire, game.World.Rules.B_Price_Troops_Gold[5], 10000, 1);
         Assert.Equal([0, 0, 5, -1], types[..4]);
     }
 }

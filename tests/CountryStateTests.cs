@@ -41,7 +41,7 @@ public sealed class CountryStateTests : IDisposable
     public void ResearchIsCancelledWhateverTheButtonSays()
     {
         int step = Enumerable.Range(0, TechnologiesPage.Steps).First(i => game.World.Technology(germany, (TechnologyLine)(i / 3), i % 3) == '-'
-            && !game.World.Country_Do_Check_IfTechnology_IsBlocked(germany, (TechnologyLine)(i / 3), i % 3) && game.World.B_Price_Technologies_Turn[i / 3][i % 3] > 0);
+            && !game.World.Country_Do_Check_IfTechnology_IsBlocked(germany, (TechnologyLine)(i / 3), i % 3) && game.World.Rules.B_Price_Technologies_Turn[i / 3][i % 3] > 0);
         game.World.Gold(germany) = 1_000_000;
         Array.Fill(game.Texts.CRN_P_GVM_M3_Buttons_Ss, "");
         game.Click("gvm title button", 2);

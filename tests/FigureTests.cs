@@ -113,7 +113,7 @@ public sealed class FigureTests : IDisposable
         game.Click("gvm title button", 1);
         var governance = (GovernanceType)World.Ctrs_ID_Of_SubGovernance[own];
         var ideology = (IdeologyType)World.Ctrs_ID_Of_SubIdeology[own];
-        string[] codes = [.. World.CH_P_M_BuldBuildings_Buildings_Codes.Chunk(2).Select(letters => new string(letters))];
+        string[] codes = [.. World.Rules.CH_P_M_BuldBuildings_Buildings_Codes.Chunk(2).Select(letters => new string(letters))];
         int[] buildings = [.. Ruled(own).SelectMany(r => World.LandReg_Classes[r].Buildings_Types).Select(code => Array.IndexOf(codes, code)).Where(building => building >= 0)];
         int[] divisions = [.. land.Where(r => World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == own).Select(r => World.LandReg_Classes[r])
             .Concat(Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Where(s => World.SeaArmy_isAlive[s] && World.SeaArmy_Owner_Currenting[s] == own).Select(s => World.SeaReg_Classes[s]))
@@ -123,14 +123,14 @@ public sealed class FigureTests : IDisposable
         double trade = (governance == GovernanceType.Parliament ? 1.1 : 1) * (ideology == IdeologyType.Liberalism ? 1.3 : 1);
         double taxes = governance switch { GovernanceType.Republic => 1.25, GovernanceType.Parliament => 1.1, _ => 1 };
         double hundreds = World._Data.Ctrs_Float_Variables[own][2] / 100;
-        float[] byTax = [0, World.B_Profit_Laws_Gold_I, World.B_Profit_Laws_Gold_II, World.B_Profit_Laws_Gold_III], byDraft = [0, World.B_Profit_Laws_Recruits_I, World.B_Profit_Laws_Recruits_II, World.B_Profit_Laws_Recruits_III];
+        float[] byTax = [0, World.Rules.B_Profit_Laws_Gold_I, World.Rules.B_Profit_Laws_Gold_II, World.Rules.B_Profit_Laws_Gold_III], byDraft = [0, World.Rules.B_Profit_Laws_Recruits_I, World.Rules.B_Profit_Laws_Recruits_II, World.Rules.B_Profit_Laws_Recruits_III];
         double[][] expected =
         [
-            [people * buildings.Sum(b => World.B_Profit_Buildings_Gold[b]), people * buildings.Sum(b => World.B_Profit_Buildings_Provision[b]), buildings.Sum(b => World.B_Profit_Buildings_Recruits[b])],
-            [trade * partners * World.B_Profit_Trade_Gold, trade * partners * World.B_Profit_Trade_Provision],
+            [people * buildings.Sum(b => World.Rules.B_Profit_Buildings_Gold[b]), people * buildings.Sum(b => World.Rules.B_Profit_Buildings_Provision[b]), buildings.Sum(b => World.Rules.B_Profit_Buildings_Recruits[b])],
+            [trade * partners * World.Rules.B_Profit_Trade_Gold, trade * partners * World.Rules.B_Profit_Trade_Provision],
             [taxes * regions * byTax[World.Ctrs_Is_Law_Taxes[own] - '0'], regions * byDraft[World.Ctrs_Is_Law_Recruits[own] - '0']],
-            [-army * divisions.Sum(type => World.B_Price_Troops_Maintance_Gold[type]), -army * divisions.Sum(type => World.B_Price_Troops_Maintance_Provision[type])],
-            [-reserve * hundreds * World.B_Price_100_Recruits_Maintance_Gold, -reserve * hundreds * World.B_Price_100_Recruits_Maintance_Provision],
+            [-army * divisions.Sum(type => World.Rules.B_Price_Troops_Maintance_Gold[type]), -army * divisions.Sum(type => World.Rules.B_Price_Troops_Maintance_Provision[type])],
+            [-reserve * hundreds * World.Rules.B_Price_100_Recruits_Maintance_Gold, -reserve * hundreds * World.Rules.B_Price_100_Recruits_Maintance_Provision],
         ];
         string[] lines = ["gi:factory", "gi:trade", "gi:scroll-quill", "gi:flying-flag", "gi:brodie-helmet", "ph:caret-double-right-bold"];
         double[][] shown = [.. lines.Select(icon => Hand.Beside(game.Panel<EconomicsPage>().Main, icon)[1..].Select(text => double.Parse(text.Replace(" ", ""))).ToArray())];

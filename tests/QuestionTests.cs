@@ -118,7 +118,7 @@ public sealed class QuestionTests : IDisposable
         Ask(game.ArmyPage.NewArmy);
         game.Click("eve button a");
         Assert.True(game.World.LandArmy_isAlive[home]);
-        Assert.Equal((gold - game.World.B_Price_Troops_Gold[0], recruits - game.World.B_Price_Troops_Recruits[0]), (Gold, Recruits));
+        Assert.Equal((gold - game.World.Rules.B_Price_Troops_Gold[0], recruits - game.World.Rules.B_Price_Troops_Recruits[0]), (Gold, Recruits));
 
         game.World.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
@@ -150,7 +150,7 @@ public sealed class QuestionTests : IDisposable
         float recruits = Recruits;
         Ask(game.ArmyPage.Disbanding(150));
         game.Click("eve button a");
-        Assert.Equal(recruits + 1.5f * game.World.B_Price_Troops_Recruits[0], Recruits);
+        Assert.Equal(recruits + 1.5f * game.World.Rules.B_Price_Troops_Recruits[0], Recruits);
         Assert.Equal([0, -1, -1], region.Divisions_Types[..3]);
         Assert.Equal(0, game.Selection.Scene_NumberOf_Divisions_Selected);
     }
@@ -160,9 +160,9 @@ public sealed class QuestionTests : IDisposable
     public void AMissingBarrackIsBuiltAtTheLevelThatIsPaid()
     {
         var region = game.World.LandReg_Classes[home];
-        int needed = game.World.B_Price_Troops_Barrack_Level[5];
+        int needed = game.World.Rules.B_Price_Troops_Barrack_Level[5];
         Assert.True(needed > 1);
-        float gold = Gold, price = game.World.B_Price_Upgrades_ForUpgrade_Gold[game.World.CH_P_M_AddUpgrades_ID_Of_Barrack].Take(needed).Sum();
+        float gold = Gold, price = game.World.Rules.B_Price_Upgrades_ForUpgrade_Gold[game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack].Take(needed).Sum();
         Ask(game.CataloguePanel.NoBarrack(5));
         game.Click("eve button b");
         Assert.Equal(needed, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b'));

@@ -57,7 +57,7 @@ public sealed class RegionTests : IDisposable
         Assert.Equal(("----b1--", 4, -1), (game.World.LandReg_Missiles[R], game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 2, Weapon.Missile),
             game.World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(R, 1, Weapon.Missile)));
         Assert.Equal((0, -1), (Here.Garrison_Types[0], Here.Garrison_Types[9]));
-        game.World.Region_AI_Upgrade_DoSetMaxLevel(R, game.World.CH_P_M_AddUpgrades_ID_Of_Garrison);
+        game.World.Region_AI_Upgrade_DoSetMaxLevel(R, game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Garrison);
         Assert.Equal((2, 6, 3), (Here.Garrison_Types[0], Here.Garrison_Types[9], game.World.Region_Do_Check_Level_Of_Certain_Upgrade(R, 'g')));
 
         game.World.Upgrade_Do_Replace('m', 'p', R, 1);

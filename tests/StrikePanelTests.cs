@@ -54,7 +54,7 @@ public sealed class StrikePanelTests : IDisposable
     void Aim(string weapon, int unit, string what)
     {
         bool isPlane = weapon == "plane";
-        string code = (isPlane ? world.CH_P_M_AddPlanes_Planes_Codes : world.CH_P_M_AddMissiles_Missiles_Codes).Substring(2 * unit, 2);
+        string code = (isPlane ? world.Rules.CH_P_M_AddPlanes_Planes_Codes : world.Rules.CH_P_M_AddMissiles_Missiles_Codes).Substring(2 * unit, 2);
         (isPlane ? world.LandReg_Planes : world.LandReg_Missiles)[from] = code + "------";
         (isPlane ? world.LandReg_Planes_MovePoints : world.LandReg_Missiles_MovePoints)[from] = 1;
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", from);

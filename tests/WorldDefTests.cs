@@ -110,13 +110,13 @@ public sealed class WorldDefTests : IDisposable
         })
         {
             game.World.Game_Do_Set_Age(age);
-            Assert.Equal(upgrades + "----------", game.World.CH_P_M_AddUpgrades_Upgrades_Codes);
-            Assert.Equal((0, garrison, port), (game.World.CH_P_M_AddUpgrades_ID_Of_Barrack, game.World.CH_P_M_AddUpgrades_ID_Of_Garrison, game.World.CH_P_M_AddUpgrades_ID_Of_Port));
-            Assert.Equal([300, 500, 700], game.World.B_Price_Upgrades_ForUpgrade_Gold[garrison][..3]);
-            Assert.Equal(recruits, game.World.B_Price_Troops_Recruits[troop]);
-            Assert.Equal(age < 2 ? "a0a1a2b0b1b2----------" : "----------", game.World.CH_P_M_AddMissiles_Missiles_Codes);
-            Assert.Equal((7500, 5), (game.World.B_Price_Technologies_Gold[2][2], game.World.B_Price_Technologies_Turn[2][2]));
-            Assert.Equal((96, 36, 18), (game.World.B_Profit_Laws_Gold_III, game.World.B_Profit_Laws_Recruits_III, game.World.B_Profit_Trade_Gold));
+            Assert.Equal(upgrades + "----------", game.World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes);
+            Assert.Equal((0, garrison, port), (game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack, game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Garrison, game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Port));
+            Assert.Equal([300, 500, 700], game.World.Rules.B_Price_Upgrades_ForUpgrade_Gold[garrison][..3]);
+            Assert.Equal(recruits, game.World.Rules.B_Price_Troops_Recruits[troop]);
+            Assert.Equal(age < 2 ? "a0a1a2b0b1b2----------" : "----------", game.World.Rules.CH_P_M_AddMissiles_Missiles_Codes);
+            Assert.Equal((7500, 5), (game.World.Rules.B_Price_Technologies_Gold[2][2], game.World.Rules.B_Price_Technologies_Turn[2][2]));
+            Assert.Equal((96, 36, 18), (game.World.Rules.B_Profit_Laws_Gold_III, game.World.Rules.B_Profit_Laws_Recruits_III, game.World.Rules.B_Profit_Trade_Gold));
         }
     }
 
@@ -127,8 +127,8 @@ public sealed class WorldDefTests : IDisposable
     {
         var game = Open();
         game.World.Game_Do_Set_Age(age);
-        Check(6, game.World.B_Strikes_Missiles_IsAvailable_For_WhatOns, game.World.B_Damage_Missiles_For_Strike_Radius, game.World.B_Price_Missiles_ForStrikeType_Gold);
-        Check(4, game.World.B_Strikes_Planes_IsAvailable_For_WhatOns, game.World.B_Damage_Planes_For_Strike_Radius, game.World.B_Price_Planes_ForStrikeType_Gold);
+        Check(6, game.World.Rules.B_Strikes_Missiles_IsAvailable_For_WhatOns, game.World.Rules.B_Damage_Missiles_For_Strike_Radius, game.World.Rules.B_Price_Missiles_ForStrikeType_Gold);
+        Check(4, game.World.Rules.B_Strikes_Planes_IsAvailable_For_WhatOns, game.World.Rules.B_Damage_Planes_For_Strike_Radius, game.World.Rules.B_Price_Planes_ForStrikeType_Gold);
 
         void Check(int units, string[][] offers, int[][][] damage, float[][] prices)
         {
@@ -137,8 +137,8 @@ public sealed class WorldDefTests : IDisposable
                     for (int type = 0; type < 14; type++)
                     {
                         if (offers[unit][(int)target][type] != '+') continue;
-                        Assert.True(prices[unit][type] > 0 && game.World.StrikeAims(type, target) > 0, $"unit {unit}, target {target}, type {type}");
-                        foreach (char ring in string.Concat(game.World.B_Strikes_Radii[type][(int)target]).Replace("-", ""))
+                        Assert.True(prices[unit][type] > 0 && game.World.Rules.StrikeAims(type, target) > 0, $"unit {unit}, target {target}, type {type}");
+                        foreach (char ring in string.Concat(game.World.Rules.B_Strikes_Radii[type][(int)target]).Replace("-", ""))
                             Assert.True(damage[unit][type][ring - '0'] > 0, $"unit {unit}, target {target}, type {type}, ring {ring}");
                     }
         }

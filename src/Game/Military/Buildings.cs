@@ -6,7 +6,7 @@ partial class World
     internal const string NoBuilding = "--";
 
     /// <summary>Its place among those of this age; -1 for an empty one.</summary>
-    internal int BuildingOf(string code) => PlaceOfCode(CH_P_M_BuldBuildings_Buildings_Codes, code);
+    internal int BuildingOf(string code) => PlaceOfCode(Rules.CH_P_M_BuldBuildings_Buildings_Codes, code);
 
     public void Building_Do_Add(int _rID, int _sID, string _bType) => SetBuilding(_rID, _sID, _bType, 100);
     public void Building_Do_Replace(int _rID, int _sID, string _bType) => SetBuilding(_rID, _sID, _bType, 100);
@@ -29,7 +29,7 @@ partial class World
     {
         var region = LandReg_Classes[_rID];
         int building = BuildingOf(region.Buildings_Types[_sID]);
-        return building < 0 ? 0 : B_Price_Buildings_Gold[building] * (100 - region.Buildings_Health[_sID]) / 100;
+        return building < 0 ? 0 : Rules.B_Price_Buildings_Gold[building] * (100 - region.Buildings_Health[_sID]) / 100;
     }
 
     /// <summary>Three digits, as in a saved game.</summary>
@@ -66,8 +66,8 @@ partial class World
         {
             int building = ChooseBuilding(codes, codes[slot], _Funds_Gold, kinds);
             if (building < 0) continue;
-            SetBuilding(_rID, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2), 100);
-            float price = B_Price_Buildings_Gold[building];
+            SetBuilding(_rID, slot, Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2), 100);
+            float price = Rules.B_Price_Buildings_Gold[building];
             (cost, _Funds_Gold, count) = (cost + price, _Funds_Gold - price, count + 1);
         }
         return cost;
@@ -80,8 +80,8 @@ partial class World
             if (!kinds.Contains(BuildingKinds[kind])) continue;
             int plain = 2 * kind, improved = plain + 1;
             bool isMissing = now == NoBuilding && !codes.Any(code => code[0] == BuildingKinds[kind]), isPlain = BuildingOf(now) == plain;
-            if ((isMissing || isPlain) && funds >= B_Price_Buildings_Gold[improved]) return improved;
-            if (isMissing && funds >= B_Price_Buildings_Gold[plain]) return plain;
+            if ((isMissing || isPlain) && funds >= Rules.B_Price_Buildings_Gold[improved]) return improved;
+            if (isMissing && funds >= Rules.B_Price_Buildings_Gold[plain]) return plain;
         }
         return -1;
     }

@@ -40,14 +40,14 @@ partial class World
         if (kind == Ground.Sea || errand.How == MoveMode.Walk) return (land, sea);
         if (errand.How == MoveMode.Rail)
         {
-            int reachByRail = B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 1 : 0];
+            int reachByRail = Rules.B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 1 : 0];
             for (int step = 2; step <= reachByRail; step++)
                 foreach (int r in land.Where(r => LetsTrainsThrough(r, sender)).ToArray())
                     land.UnionWith(LandReg_Neighbors[r].in_land.Where(to => to != from && IsPlayable(to)));
             return (land, sea);
         }
 
-        int reach = errand.How == MoveMode.Parachute ? B_Distance_Parachute : (errand.How is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane ? B_Distance_Planes : B_Distance_Missiles)[errand.Unit];
+        int reach = errand.How == MoveMode.Parachute ? Rules.B_Distance_Parachute : (errand.How is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane ? Rules.B_Distance_Planes : Rules.B_Distance_Missiles)[errand.Unit];
         var routes = new Routes(this);
         routes.Regions_Do_Build_Route_FromSpecial(sender, from, Ground.Land);
         land.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => IsPlayable(r) && routes.Lregs_Route_Distance[r] >= 1 && routes.Lregs_Route_Distance[r] <= reach));

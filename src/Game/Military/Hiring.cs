@@ -8,7 +8,7 @@ partial class World
 
     /// <summary>In a socialist country divisions cost no gold.</summary>
     public Cost PriceOfDivision(int country, int type) =>
-        new(Ctrs_ID_Of_SubIdeology[country] == (int)IdeologyType.Socialism ? 0 : B_Price_Troops_Gold[type], Recruits: B_Price_Troops_Recruits[type]);
+        new(Ctrs_ID_Of_SubIdeology[country] == (int)IdeologyType.Socialism ? 0 : Rules.B_Price_Troops_Gold[type], Recruits: Rules.B_Price_Troops_Recruits[type]);
 
     /// <summary>Whether the army in the region can get more divisions there.</summary>
     public bool CanHireIn(int r) => ActsEverywhere && LandReg_Owner_Currenting[r] >= 0 || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
@@ -18,8 +18,8 @@ partial class World
     {
         if (ActsEverywhere) return Refusal.None;
         var line = TechnologyLine.TroopsOfClass1 + Troop_Do_Check_What_Class_Is_neone(type) - 1;
-        return !Knows(country, line, B_Price_Troops_Technology_SubLine[type]) ? Refusal.NoTechnology
-            : Region_Do_Check_Level_Of_Certain_Upgrade(r, 'b') < B_Price_Troops_Barrack_Level[type] ? Refusal.NoBarrack : Refusal.None;
+        return !Knows(country, line, Rules.B_Price_Troops_Technology_SubLine[type]) ? Refusal.NoTechnology
+            : Region_Do_Check_Level_Of_Certain_Upgrade(r, 'b') < Rules.B_Price_Troops_Barrack_Level[type] ? Refusal.NoBarrack : Refusal.None;
     }
 
     /// <summary>A new army with one division.</summary>
@@ -48,9 +48,9 @@ partial class World
     /// <summary>All levels between the barracks that the region has and those that such a division needs.</summary>
     public Cost PriceOfBarracks(int r, int type)
     {
-        float[] prices = B_Price_Upgrades_ForUpgrade_Gold[CH_P_M_AddUpgrades_ID_Of_Barrack];
+        float[] prices = Rules.B_Price_Upgrades_ForUpgrade_Gold[Rules.CH_P_M_AddUpgrades_ID_Of_Barrack];
         int has = Region_Do_Check_Level_Of_Certain_Upgrade(r, 'b');
-        return new(NothingCosts ? 0 : prices.Take(B_Price_Troops_Barrack_Level[type]).Skip(has).Sum());
+        return new(NothingCosts ? 0 : prices.Take(Rules.B_Price_Troops_Barrack_Level[type]).Skip(has).Sum());
     }
 
     public Outcome BuildBarracks(int country, int r, int type)
@@ -61,7 +61,7 @@ partial class World
         var price = PriceOfBarracks(r, type);
         if (!Buy(country, price)) return Refusal.TooDear;
         if (isNew) Upgrade_Do_Add('b', r, slot);
-        Upgrade_Do_Upgrade(r, slot, B_Price_Troops_Barrack_Level[type]);
+        Upgrade_Do_Upgrade(r, slot, Rules.B_Price_Troops_Barrack_Level[type]);
         return new(price);
     }
 
@@ -87,5 +87,5 @@ partial class World
         else foreach (int slot in slots) Troop_Do_Disband_neone(OwnerOfArmy(site), site.Ground, site.Region, slot);
     }
 
-    float PeopleOf(Site site, int slot) => B_Price_Troops_Recruits[RegionOf(site).Divisions_Types[slot]];
+    float PeopleOf(Site site, int slot) => Rules.B_Price_Troops_Recruits[RegionOf(site).Divisions_Types[slot]];
 }

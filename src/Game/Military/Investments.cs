@@ -24,7 +24,7 @@ partial class World
     {
         char letter = UpgradeKinds[kind];
         bool canHave = letter != 'p' || LandReg_Neighbors[r].in_sea.Length > 0;
-        return canHave && kinds.Contains(letter) ? PlaceUpgrade(r, CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
+        return canHave && kinds.Contains(letter) ? PlaceUpgrade(r, Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
     });
 
     public void DestroyBuildings(int c, string kinds) => InEachSlot(c, (r, slot) =>

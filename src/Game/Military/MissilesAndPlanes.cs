@@ -19,7 +19,7 @@ partial class World
     /// <summary>Which missile or plane of this age it is; -1 for none, or one that this age doesn't know.</summary>
     public int Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(int _Reg_ID, int _Slot_ID, Weapon _MissileOrPlane)
     {
-        string codes = _MissileOrPlane == Weapon.Missile ? CH_P_M_AddMissiles_Missiles_Codes : CH_P_M_AddPlanes_Planes_Codes;
+        string codes = _MissileOrPlane == Weapon.Missile ? Rules.CH_P_M_AddMissiles_Missiles_Codes : Rules.CH_P_M_AddPlanes_Planes_Codes;
         return PlaceOfCode(codes, PlacesOf(_MissileOrPlane)[_Reg_ID].AsSpan(2 * _Slot_ID, 2));
     }
 

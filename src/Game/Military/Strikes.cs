@@ -9,11 +9,11 @@ partial class World
     /// <summary>The types of strike that the unit offers against an army, a building or an upgrade.</summary>
     public IEnumerable<int> StrikesOnOffer(Weapon weapon, int unit, StrikeOn what)
     {
-        string offers = (weapon == Weapon.Missile ? B_Strikes_Missiles_IsAvailable_For_WhatOns : B_Strikes_Planes_IsAvailable_For_WhatOns)[unit][(int)what];
+        string offers = (weapon == Weapon.Missile ? Rules.B_Strikes_Missiles_IsAvailable_For_WhatOns : Rules.B_Strikes_Planes_IsAvailable_For_WhatOns)[unit][(int)what];
         return Enumerable.Range(0, offers.Length).Where(type => offers[type] == '+');
     }
 
-    public float PriceOfStrike(Weapon weapon, int unit, int type) => (weapon == Weapon.Missile ? B_Price_Missiles_ForStrikeType_Gold : B_Price_Planes_ForStrikeType_Gold)[unit][type];
+    public float PriceOfStrike(Weapon weapon, int unit, int type) => (weapon == Weapon.Missile ? Rules.B_Price_Missiles_ForStrikeType_Gold : Rules.B_Price_Planes_ForStrikeType_Gold)[unit][type];
 
     /// <summary>0: it is lost.</summary>
     public static int LeftAfterStrike(float strength, int damage) => (int)strength - damage is >= leastStrength and var left ? left : 0;
@@ -21,8 +21,8 @@ partial class World
     /// <summary>A character a slot: '-' is spared, a digit is the ring that hits it. Nothing is hit where the age knows no such strike.</summary>
     public string StrikeMask(int strike, StrikeOn what, int epicentre)
     {
-        if (strike < 0 || strike >= B_Strikes_Radii.Length) return "";
-        string[] masks = B_Strikes_Radii[strike][(int)what];
+        if (strike < 0 || strike >= Rules.B_Strikes_Radii.Length) return "";
+        string[] masks = Rules.B_Strikes_Radii[strike][(int)what];
         return epicentre >= 0 && epicentre < masks.Length ? masks[epicentre] ?? "" : "";
     }
 
@@ -49,7 +49,7 @@ partial class World
     }
 
     public int Strike_Do_Get_Damage_For_RadiusArea(Weapon _MissileOrPlane_Type, int _MissileOrPlane_Unit_ID, int _Strike_ID, char _RadiusArea) =>
-        (_MissileOrPlane_Type == Weapon.Missile ? B_Damage_Missiles_For_Strike_Radius : B_Damage_Planes_For_Strike_Radius)[_MissileOrPlane_Unit_ID][_Strike_ID][_RadiusArea - '0'];
+        (_MissileOrPlane_Type == Weapon.Missile ? Rules.B_Damage_Missiles_For_Strike_Radius : Rules.B_Damage_Planes_For_Strike_Radius)[_MissileOrPlane_Unit_ID][_Strike_ID][_RadiusArea - '0'];
 
     void HitDivision(Site site, int slot, int damage)
     {

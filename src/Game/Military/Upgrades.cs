@@ -20,8 +20,8 @@ partial class World
 
     public void Region_AI_Upgrade_DoSetMaxLevel(int _rID, int _uID)
     {
-        int slot = Array.IndexOf(LandReg_Classes[_rID].Upgrades_Types, CH_P_M_AddUpgrades_Upgrades_Codes[_uID]);
-        if (slot >= 0) Upgrade_Do_Upgrade(_rID, slot, B_MaxLevelsOf_Upgrades[_uID]);
+        int slot = Array.IndexOf(LandReg_Classes[_rID].Upgrades_Types, Rules.CH_P_M_AddUpgrades_Upgrades_Codes[_uID]);
+        if (slot >= 0) Upgrade_Do_Upgrade(_rID, slot, Rules.B_MaxLevelsOf_Upgrades[_uID]);
     }
 
     public void Upgrade_Do_Remove(char _uType, int _rID, int _sID)
@@ -82,7 +82,7 @@ partial class World
     }
 
     /// <summary>Where an upgrade stands among those on offer; -1: it doesn't.</summary>
-    public int Upgrade_Do_Return_ID_From_Type(char _uType) => _uType == '-' ? -1 : CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(_uType);
+    public int Upgrade_Do_Return_ID_From_Type(char _uType) => _uType == '-' ? -1 : Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(_uType);
 
     /// <summary>In the order in which they are on offer, the empty places last.</summary>
     public void UUI_US_Do_RefreshOrder(int _rID)

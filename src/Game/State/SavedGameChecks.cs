@@ -52,7 +52,7 @@ partial class SavedGames
     static void CheckTexts(Data_Game game, int land)
     {
         int age = game.Game_Int_Variables[GameInt.Age];
-        string[] upgrades = [.. World.CodesOf("upgrade", age), "-"], buildings = [.. World.CodesOf("building", age), World.NoBuilding];
+        string[] upgrades = [.. AgeRules.CodesOf("upgrade", age), "-"], buildings = [.. AgeRules.CodesOf("building", age), World.NoBuilding];
         bool AreAll(int length, int most, string numbers) => Enumerable.Range(0, World.Scene_NumberOf_Divisions).All(i => NumberText.Int_Do_Get_Subject_From_RefString_neone(length, i, numbers) <= most);
         bool IsArmy(string types, string ranks, string homes) => types.Length >= 20 && AreAll(2, 9, ranks) && AreAll(4, land - 1, homes);
         foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3' && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");

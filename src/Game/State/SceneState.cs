@@ -111,7 +111,7 @@ public sealed partial class World(int map, Dice dice)
         return filled;
     }
 
-    static T[] Fill<T>(int count, T with)
+    internal static T[] Fill<T>(int count, T with)
     {
         var filled = new T[count];
         Array.Fill(filled, with);

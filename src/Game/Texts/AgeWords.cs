@@ -33,7 +33,7 @@ partial class LanguageScr
             Array.Copy(troops[kind].Descriptions, 0, Technologies_Descriptions_Ss, FirstOfTroops + 3 * kind, 3);
         }
 
-        foreach (var (place, upgrade) in World.WordsOfUpgrades(age).Index())
+        foreach (var (place, upgrade) in AgeRules.WordsOfUpgrades(age).Index())
         {
             CH_P_M_AddUpgrades_Upgrades_Names[place].Text = Upgrades_All_Names_Ss[upgrade];
             CH_P_M_AddUpgrades_Upgrades_Descriptions[place] = Upgrades_All_Descriptions_Ss[upgrade];

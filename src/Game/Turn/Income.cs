@@ -24,14 +24,14 @@ partial class World
         var (recruitsGold, recruitsProvision) = UpkeepOfRecruits(Recruits(c));
         var (tradeGold, tradeProvision) = EarnFromTrade(c);
         int regions = Ctrs_Regions_Under_Control[c];
-        float lawsGold = regions * TaxesOf(c) switch { 1 => B_Profit_Laws_Gold_I, 2 => B_Profit_Laws_Gold_II, 3 => B_Profit_Laws_Gold_III, _ => 0 };
-        float lawsRecruits = regions * DraftOf(c) switch { 1 => B_Profit_Laws_Recruits_I, 2 => B_Profit_Laws_Recruits_II, 3 => B_Profit_Laws_Recruits_III, _ => 0 };
+        float lawsGold = regions * TaxesOf(c) switch { 1 => Rules.B_Profit_Laws_Gold_I, 2 => Rules.B_Profit_Laws_Gold_II, 3 => Rules.B_Profit_Laws_Gold_III, _ => 0 };
+        float lawsRecruits = regions * DraftOf(c) switch { 1 => Rules.B_Profit_Laws_Recruits_I, 2 => Rules.B_Profit_Laws_Recruits_II, 3 => Rules.B_Profit_Laws_Recruits_III, _ => 0 };
 
-        (gold, provision) = (Changed(Balance.Buildings, gold), Changed(Balance.Buildings, provision));
-        (tradeGold, tradeProvision) = (Changed(Balance.Trade, tradeGold), Changed(Balance.Trade, tradeProvision));
-        lawsGold = Changed(Balance.Taxes, lawsGold);
-        (troopsGold, troopsProvision) = (Changed(Balance.Troops, troopsGold), Changed(Balance.Troops, troopsProvision));
-        (recruitsGold, recruitsProvision) = (Changed(Balance.Recruits, recruitsGold), Changed(Balance.Recruits, recruitsProvision));
+        (gold, provision) = (Changed(AgeRules.Balance.Buildings, gold), Changed(AgeRules.Balance.Buildings, provision));
+        (tradeGold, tradeProvision) = (Changed(AgeRules.Balance.Trade, tradeGold), Changed(AgeRules.Balance.Trade, tradeProvision));
+        lawsGold = Changed(AgeRules.Balance.Taxes, lawsGold);
+        (troopsGold, troopsProvision) = (Changed(AgeRules.Balance.Troops, troopsGold), Changed(AgeRules.Balance.Troops, troopsProvision));
+        (recruitsGold, recruitsProvision) = (Changed(AgeRules.Balance.Recruits, recruitsGold), Changed(AgeRules.Balance.Recruits, recruitsProvision));
 
         (Ctrs_Profit_Gold_Buildings[c], Ctrs_Profit_Provision_Buildings[c], Ctrs_Profit_Recruits_Buildings[c]) = (gold, provision, recruits);
         (Ctrs_Profit_Gold_Trade[c], Ctrs_Profit_Provision_Trade[c]) = (tradeGold, tradeProvision);
@@ -42,8 +42,8 @@ partial class World
         Ctrs_Profit_Provision_All[c] = provision + tradeProvision - troopsProvision - recruitsProvision;
         Ctrs_Profit_Recruits_All[c] = recruits + lawsRecruits;
 
-        float Changed(Balance what, float amount) =>
-            More(More(amount, changesOfGovernance[Ctrs_ID_Of_SubGovernance[c], (int)what]), changesOfIdeology[Ctrs_ID_Of_SubIdeology[c], (int)what]);
+        float Changed(AgeRules.Balance what, float amount) =>
+            More(More(amount, Rules.changesOfGovernance[Ctrs_ID_Of_SubGovernance[c], (int)what]), Rules.changesOfIdeology[Ctrs_ID_Of_SubIdeology[c], (int)what]);
     }
 
     static float More(float value, int percent) => value + value * percent / 100;
@@ -58,9 +58,9 @@ partial class World
             {
                 int building = BuildingOf(code);
                 if (building < 0) continue;
-                gold += B_Profit_Buildings_Gold[building];
-                provision += B_Profit_Buildings_Provision[building];
-                recruits += B_Profit_Buildings_Recruits[building];
+                gold += Rules.B_Profit_Buildings_Gold[building];
+                provision += Rules.B_Profit_Buildings_Provision[building];
+                recruits += Rules.B_Profit_Buildings_Recruits[building];
             }
         }
         return (gold, provision, recruits);
@@ -81,8 +81,8 @@ partial class World
             foreach (int type in region.Divisions_Types)
             {
                 if (type < 0) continue;
-                gold += B_Price_Troops_Maintance_Gold[type];
-                provision += B_Price_Troops_Maintance_Provision[type];
+                gold += Rules.B_Price_Troops_Maintance_Gold[type];
+                provision += Rules.B_Price_Troops_Maintance_Provision[type];
             }
         }
     }
@@ -90,8 +90,8 @@ partial class World
     /// <summary>By the hundred, and a little for less. Between the steps it is free.</summary>
     (float Gold, float Provision) UpkeepOfRecruits(float recruits)
     {
-        float hundreds = recruits >= 100 ? recruits / 100 : upkeepOfFewRecruits.Find(few => recruits >= few.From && recruits <= few.To).Part;
-        return (hundreds * B_Price_100_Recruits_Maintance_Gold, hundreds * B_Price_100_Recruits_Maintance_Provision);
+        float hundreds = recruits >= 100 ? recruits / 100 : Rules.upkeepOfFewRecruits.Find(few => recruits >= few.From && recruits <= few.To).Part;
+        return (hundreds * Rules.B_Price_100_Recruits_Maintance_Gold, hundreds * Rules.B_Price_100_Recruits_Maintance_Provision);
     }
 
     (float Gold, float Provision) EarnFromTrade(int c)
@@ -100,6 +100,6 @@ partial class World
         int regions = 0;
         for (int k = 0; k < Scene_NumberOf_Countries; k++)
             if (Ctrs_Classes[c].Octrs_Has_Trade[k]) regions += Ctrs_Regions_Under_Control[k];
-        return (regions * B_Profit_Trade_Gold, regions * B_Profit_Trade_Provision);
+        return (regions * Rules.B_Profit_Trade_Gold, regions * Rules.B_Profit_Trade_Provision);
     }
 }

@@ -77,7 +77,7 @@ partial class World
         int[] row = _Data.Ctrs_Int_Variables[c];
         var slot = ResearchSlots.First(slot => row[slot.Line] == -1);
         SetTechnology(c, line, subLine, '*');
-        (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (B_Price_Technologies_Turn[(int)line][subLine], (int)line, subLine);
+        (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (Rules.B_Price_Technologies_Turn[(int)line][subLine], (int)line, subLine);
     }
 
     /// <summary>Two technologies at a time, three under fascism.</summary>
@@ -88,8 +88,8 @@ partial class World
     public bool StartResearch(int c, TechnologyLine line, int subLine)
     {
         if (Technology(c, line, subLine) != '-' || Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine) || !CanResearchMore(c)) return true;
-        int price = B_Price_Technologies_Gold[(int)line][subLine];
-        if (ARC_P_Functions_Marks_Bools[RuleSwitch.ResearchAtOnce] || B_Price_Technologies_Turn[(int)line][subLine] < 1)
+        int price = Rules.B_Price_Technologies_Gold[(int)line][subLine];
+        if (ARC_P_Functions_Marks_Bools[RuleSwitch.ResearchAtOnce] || Rules.B_Price_Technologies_Turn[(int)line][subLine] < 1)
         {
             SetTechnology(c, line, subLine, '+');
             return true;

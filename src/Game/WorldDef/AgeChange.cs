@@ -3,6 +3,17 @@ namespace Game;
 // The age changes while a game is played. What the new one doesn't know is replaced by what it has in its place, or lost.
 partial class World
 {
+    /// <summary>Of this age.</summary>
+    public AgeRules Rules { get; private set; } = AgeRules.Of(0);
+
+    /// <summary>Applies the rules of an age.</summary>
+    public void Game_Do_Set_Age(int age)
+    {
+        (ARC_P_ID_Of_Age, Rules) = (age, AgeRules.Of(age));
+        Texts.Language_Do_CorrectForAge();
+        AgeChanged?.Invoke();
+    }
+
     /// <summary>The walls and fortresses of 1800 stand where later ages dig trenches and pour bunkers.</summary>
     static readonly (char Old, char New)[] kindredUpgrades = [('w', 't'), ('f', 'u')];
 
@@ -16,7 +27,7 @@ partial class World
         if (age == 1) Regions_Do_Find_And_Replace_Missiles(-1, 'b', 'a');
     }
 
-    bool IsOnOffer(char upgrade) => CH_P_M_AddUpgrades_Upgrades_Codes.Contains(upgrade);
+    bool IsOnOffer(char upgrade) => Rules.CH_P_M_AddUpgrades_Upgrades_Codes.Contains(upgrade);
 
     void Modernize(int r, int slot, char letter)
     {

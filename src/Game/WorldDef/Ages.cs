@@ -2,12 +2,28 @@ using Engine;
 
 namespace Game;
 
-// What an age offers, and what that costs, earns and needs. The numbers are in ages.txt.
-// An age writes only what it has: the rest keeps what the age before it wrote, and isn't on offer.
-partial class World
+/// <summary>What an age offers, and what that costs, earns and needs. The numbers are in ages.txt.</summary>
+public sealed partial class AgeRules
 {
+    static readonly AgeRules?[] read = new AgeRules?[16];
+
+    /// <summary>Read when it is first asked for; it never changes.</summary>
+    public static AgeRules Of(int age) => read[age] ??= new(age);
+
+    AgeRules(int age)
+    {
+        Apply(ages, age, SetAgeRule);
+        Apply(strikes, age, SetStrikeRule);
+        const string end = "----------";
+        CH_P_M_AddUpgrades_Upgrades_Codes += end;
+        CH_P_M_BuldBuildings_Buildings_Codes += end;
+        CH_P_M_HireTroops_Troops_Codes += end;
+        CH_P_M_AddMissiles_Missiles_Codes += end;
+        CH_P_M_AddPlanes_Planes_Codes += end;
+    }
+
     const int UnitKinds = 16, TroopKinds = 7, MissileKinds = 6, PlaneKinds = 4;
-    static readonly DataFile ages = DataFile.Beside(typeof(World), "ages.txt");
+    static readonly DataFile ages = DataFile.Beside(typeof(AgeRules), "ages.txt");
 
     /// <summary>What is on offer, one character an upgrade and two any other; the place in the text is the unit's index. '-' follows the last.</summary>
     public string CH_P_M_AddUpgrades_Upgrades_Codes = "", CH_P_M_BuldBuildings_Buildings_Codes = "", CH_P_M_HireTroops_Troops_Codes = "",
@@ -18,9 +34,9 @@ partial class World
     public int CH_P_M_AddUpgrades_ID_Of_Port => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf('p');
 
     /// <summary>By upgrade; raising it by the level that it has.</summary>
-    public readonly int[] B_MaxLevelsOf_Upgrades = new int[Scene_NumberOf_Upgrades_ForAdd];
+    public readonly int[] B_MaxLevelsOf_Upgrades = new int[World.Scene_NumberOf_Upgrades_ForAdd];
     public readonly float[] B_Price_Upgrades_Gold = new float[UnitKinds];
-    public readonly float[][] B_Price_Upgrades_ForUpgrade_Gold = Fill(UnitKinds, () => new float[16]);
+    public readonly float[][] B_Price_Upgrades_ForUpgrade_Gold = World.Fill(UnitKinds, () => new float[16]);
 
     public readonly float[] B_Price_Buildings_Gold = new float[UnitKinds];
     public readonly float[] B_Profit_Buildings_Gold = new float[UnitKinds], B_Profit_Buildings_Provision = new float[UnitKinds],
@@ -33,16 +49,16 @@ partial class World
     public readonly int[] B_Price_Troops_Barrack_Level = new int[UnitKinds], B_Price_Troops_Technology_SubLine = new int[UnitKinds];
 
     /// <summary>By technology line and its step.</summary>
-    public readonly int[][] B_Price_Technologies_Turn = Fill(16, () => new int[4]), B_Price_Technologies_Gold = Fill(16, () => new int[4]);
+    public readonly int[][] B_Price_Technologies_Turn = World.Fill(16, () => new int[4]), B_Price_Technologies_Gold = World.Fill(16, () => new int[4]);
 
     public float B_Price_100_Recruits_Maintance_Gold, B_Price_100_Recruits_Maintance_Provision;
 
     /// <summary>Of the upkeep of 100 recruits, for a smaller stock.</summary>
-    readonly List<(int From, int To, float Part)> upkeepOfFewRecruits = [];
+    internal readonly List<(int From, int To, float Part)> upkeepOfFewRecruits = [];
 
     /// <summary>What a governance and an ideology can change, and by how many percent each of them does.</summary>
-    enum Balance { Buildings, Trade, Taxes, Troops, Recruits }
-    readonly int[,] changesOfGovernance = new int[5, 5], changesOfIdeology = new int[5, 5];
+    internal enum Balance { Buildings, Trade, Taxes, Troops, Recruits }
+    internal readonly int[,] changesOfGovernance = new int[5, 5], changesOfIdeology = new int[5, 5];
 
     /// <summary>How many regions an army goes at once by parachute, and by rails of each level.</summary>
     public int B_Distance_Parachute;
@@ -52,26 +68,6 @@ partial class World
     public int B_Profit_Trade_Gold, B_Profit_Trade_Provision;
     public int B_Profit_Laws_Gold_I, B_Profit_Laws_Gold_II, B_Profit_Laws_Gold_III;
     public int B_Profit_Laws_Recruits_I, B_Profit_Laws_Recruits_II, B_Profit_Laws_Recruits_III;
-
-    /// <summary>Applies the rules of an age.</summary>
-    public void Game_Do_Set_Age(int age)
-    {
-        ARC_P_ID_Of_Age = age;
-        CH_P_M_AddUpgrades_Upgrades_Codes = CH_P_M_BuldBuildings_Buildings_Codes = CH_P_M_HireTroops_Troops_Codes = "";
-        CH_P_M_AddMissiles_Missiles_Codes = CH_P_M_AddPlanes_Planes_Codes = "";
-        upkeepOfFewRecruits.Clear();
-        Apply(ages, age, SetAgeRule);
-        Apply(strikes, age, SetStrikeRule);
-        Texts.Language_Do_CorrectForAge();
-
-        const string end = "----------";
-        CH_P_M_AddUpgrades_Upgrades_Codes += end;
-        CH_P_M_BuldBuildings_Buildings_Codes += end;
-        CH_P_M_HireTroops_Troops_Codes += end;
-        CH_P_M_AddMissiles_Missiles_Codes += end;
-        CH_P_M_AddPlanes_Planes_Codes += end;
-        AgeChanged?.Invoke();
-    }
 
     static void Apply(DataFile rules, int age, Action<DataLine> set)
     {
@@ -87,7 +83,7 @@ partial class World
     internal static string[] CodesOf(string kind, int age) => [.. LinesOf(kind, age).Select(line => line.Cells[2])];
 
     /// <summary>The places of their words, in the order in which the age offers them.</summary>
-    internal static IEnumerable<int> WordsOfUpgrades(int age) => LinesOf("upgrade", age).Select(line => ages.Number(line, 5)).Take(Scene_NumberOf_Upgrades_ForAdd);
+    internal static IEnumerable<int> WordsOfUpgrades(int age) => LinesOf("upgrade", age).Select(line => ages.Number(line, 5)).Take(World.Scene_NumberOf_Upgrades_ForAdd);
 
     void SetAgeRule(DataLine line)
     {
@@ -96,14 +92,14 @@ partial class World
         switch (line.Cells[0])
         {
             case "upgrade":
-                int upgrade = ages.Next(line, CH_P_M_AddUpgrades_Upgrades_Codes.Length, Scene_NumberOf_Upgrades_ForAdd);
+                int upgrade = ages.Next(line, CH_P_M_AddUpgrades_Upgrades_Codes.Length, World.Scene_NumberOf_Upgrades_ForAdd);
                 CH_P_M_AddUpgrades_Upgrades_Codes += line.Cells[2];
                 B_MaxLevelsOf_Upgrades[upgrade] = Number(3);
                 B_Price_Upgrades_Gold[upgrade] = Number(4);
                 for (int level = 0; level < 6; level++) B_Price_Upgrades_ForUpgrade_Gold[upgrade][level] = Number(4) + 200 * level;
                 break;
             case "building":
-                int building = ages.Next(line, CH_P_M_BuldBuildings_Buildings_Codes.Length / 2, Scene_NumberOf_Buildings_ForBuild);
+                int building = ages.Next(line, CH_P_M_BuldBuildings_Buildings_Codes.Length / 2, World.Scene_NumberOf_Buildings_ForBuild);
                 CH_P_M_BuldBuildings_Buildings_Codes += line.Cells[2];
                 B_Price_Buildings_Gold[building] = Number(3);
                 (B_Profit_Buildings_Gold[building], B_Profit_Buildings_Provision[building]) = (Number(4), Number(5));

@@ -6,9 +6,9 @@ namespace Game;
 public enum StrikeOn { Army, Building, Upgrade, Everything }
 
 // What missiles and planes cost, reach, hit and destroy. The numbers are in strikes.txt; only the ages 0 and 1 have any.
-partial class World
+partial class AgeRules
 {
-    static readonly DataFile strikes = DataFile.Beside(typeof(World), "strikes.txt");
+    static readonly DataFile strikes = DataFile.Beside(typeof(AgeRules), "strikes.txt");
     static readonly string[] targetsOfStrikes = ["army", "building", "upgrade", "everything"];
 
     public readonly float[] B_Price_Missiles_Gold = new float[UnitKinds], B_Price_Planes_Gold = new float[UnitKinds];
@@ -17,19 +17,19 @@ partial class World
     public readonly int[] B_Distance_Missiles = new int[UnitKinds], B_Distance_Planes = new int[UnitKinds];
 
     /// <summary>By unit and type of strike.</summary>
-    public readonly float[][] B_Price_Missiles_ForStrikeType_Gold = Fill(UnitKinds, () => new float[32]),
-        B_Price_Planes_ForStrikeType_Gold = Fill(UnitKinds, () => new float[32]);
+    public readonly float[][] B_Price_Missiles_ForStrikeType_Gold = World.Fill(UnitKinds, () => new float[32]),
+        B_Price_Planes_ForStrikeType_Gold = World.Fill(UnitKinds, () => new float[32]);
 
     /// <summary>By unit and target: '+' for each type of strike on offer.</summary>
-    public readonly string[][] B_Strikes_Missiles_IsAvailable_For_WhatOns = Fill(UnitKinds, () => Fill(16, "")),
-        B_Strikes_Planes_IsAvailable_For_WhatOns = Fill(UnitKinds, () => Fill(16, ""));
+    public readonly string[][] B_Strikes_Missiles_IsAvailable_For_WhatOns = World.Fill(UnitKinds, () => World.Fill(16, "")),
+        B_Strikes_Planes_IsAvailable_For_WhatOns = World.Fill(UnitKinds, () => World.Fill(16, ""));
 
     /// <summary>By type of strike, target and the slot aimed at: the ring that each slot lies in, '-' for a slot that isn't hit. Empty: hits nothing.</summary>
-    public readonly string[][][] B_Strikes_Radii = Fill(16, () => Fill(16, () => Fill(16, "")));
+    public readonly string[][][] B_Strikes_Radii = World.Fill(16, () => World.Fill(16, () => World.Fill(16, "")));
 
     /// <summary>By unit, type of strike and ring.</summary>
-    public readonly int[][][] B_Damage_Missiles_For_Strike_Radius = Fill(UnitKinds, () => Fill(16, () => new int[16])),
-        B_Damage_Planes_For_Strike_Radius = Fill(UnitKinds, () => Fill(16, () => new int[16]));
+    public readonly int[][][] B_Damage_Missiles_For_Strike_Radius = World.Fill(UnitKinds, () => World.Fill(16, () => new int[16])),
+        B_Damage_Planes_For_Strike_Radius = World.Fill(UnitKinds, () => World.Fill(16, () => new int[16]));
 
     /// <summary>How many slots of the target a strike of the type can be aimed at.</summary>
     public int StrikeAims(int type, StrikeOn target) => B_Strikes_Radii[type][(int)target].Count(mask => mask != "");

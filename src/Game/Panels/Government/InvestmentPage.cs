@@ -91,7 +91,7 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
     }
 
     string Buildings => Chosen(CRN_P_GVM_M5_Subjects_Buildings_OUTs, World.BuildingKinds, all: World.BuildingKinds);
-    string Upgrades => Chosen(CRN_P_GVM_M5_Subjects_Upgrades_OUTs, World.UpgradeKinds, all: World.CH_P_M_AddUpgrades_Upgrades_Codes);
+    string Upgrades => Chosen(CRN_P_GVM_M5_Subjects_Upgrades_OUTs, World.UpgradeKinds, all: World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes);
 
     static string Chosen(Choice[] kinds, string letters, string all) => kinds[3].Chosen ? all : string.Concat(letters.Where((_, kind) => kinds[kind].Chosen));
 

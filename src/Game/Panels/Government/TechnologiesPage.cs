@@ -89,8 +89,8 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         if (chosen < 0) return;
         var (line, subLine) = At(chosen);
         char state = World.Technology(Own, line, subLine);
-        price.Text = Texts[Fact.Price] + String_Do_Return_Number_With_Spaces(World.B_Price_Technologies_Gold[(int)line][subLine]);
-        turns.Text = Texts[state == '*' ? Fact.TurnsLeft : Fact.TurnsNeeded] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.B_Price_Technologies_Turn[(int)line][subLine]);
+        price.Text = Texts[Fact.Price] + String_Do_Return_Number_With_Spaces(World.Rules.B_Price_Technologies_Gold[(int)line][subLine]);
+        turns.Text = Texts[state == '*' ? Fact.TurnsLeft : Fact.TurnsNeeded] + (state == '*' ? World.ResearchTurnsLeft(Own, line, subLine) : World.Rules.B_Price_Technologies_Turn[(int)line][subLine]);
         prices.Shown = state != '+';
         // What is in research has been paid.
         gold.Shown = state != '*';

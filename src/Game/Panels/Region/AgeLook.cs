@@ -66,13 +66,13 @@ partial class CataloguePanel
             Game.BattlePanel.ATKP_M_Troops_Titles_A_ICOs, Game.BattlePanel.ATKP_M_Troops_Titles_B_ICOs, Game.BattlePanel.ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs);
         Show([G_Ico_Troops_Modern, G_Ico_Troops_WW2, G_Ico_Troops_WW1, G_Ico_Troops_1800], CH_P_M_HT_Troop_ICOs);
         Show([G_Ico_Troops_Color_Modern, G_Ico_Troops_Color_WW2, G_Ico_Troops_Color_WW1, G_Ico_Troops_Color_1800], CH_P_M_HT_Uniform_CLRs);
-        Say(CH_P_M_HT_Price_1_TXTs, i => $"{World.B_Price_Troops_Gold[i]}");
-        Say(CH_P_M_HT_Price_2_TXTs, i => $"{World.B_Price_Troops_Recruits[i]}");
+        Say(CH_P_M_HT_Price_1_TXTs, i => $"{World.Rules.B_Price_Troops_Gold[i]}");
+        Say(CH_P_M_HT_Price_2_TXTs, i => $"{World.Rules.B_Price_Troops_Recruits[i]}");
     }
 
     void LookOfUpgrades()
     {
-        string letters = World.CH_P_M_AddUpgrades_Upgrades_Codes;
+        string letters = World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes;
         int offered = letters.IndexOf('-');
         Array.Fill(CH_P_M_AddUpgrades_Mini_ICOs, "");
         for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length; i++)
@@ -80,16 +80,16 @@ partial class CataloguePanel
             CH_P_M_AddUpgrades_IMGs[i].Shown = i < offered;
             if (i < offered) (CH_P_M_AddUpgrades_ICOs[i].Picture, CH_P_M_AddUpgrades_Mini_ICOs[i]) = PicturesOfUpgrade(letters[i]);
         }
-        Say(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, i => String_Do_Return_Number_With_Spaces(World.B_Price_Upgrades_Gold[i]));
+        Say(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, i => String_Do_Return_Number_With_Spaces(World.Rules.B_Price_Upgrades_Gold[i]));
     }
 
     void LookOfBuildings()
     {
         Show([G_Ico_Buildings_Modern, G_Ico_Buildings_WW2, G_Ico_Buildings_WW1, G_Ico_Buildings_1800], CH_P_M_BuildBuildings_Buildings_ICOs);
         for (int i = 0; i < World.Scene_NumberOf_Buildings_ForBuild; i++) CH_P_M_BuildBuildings_Mini_ICOs[i] = buildingMiniatures[i / 2];
-        Say(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, i => $"{World.B_Price_Buildings_Gold[i]}");
+        Say(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, i => $"{World.Rules.B_Price_Buildings_Gold[i]}");
         // Each earns one thing only.
-        Say(CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs, i => $"+ {World.B_Profit_Buildings_Gold[i] + World.B_Profit_Buildings_Provision[i] + World.B_Profit_Buildings_Recruits[i]}");
+        Say(CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs, i => $"+ {World.Rules.B_Profit_Buildings_Gold[i] + World.Rules.B_Profit_Buildings_Provision[i] + World.Rules.B_Profit_Buildings_Recruits[i]}");
     }
 
     // Only the last two ages fly; the older ones offer none of this.
@@ -99,10 +99,10 @@ partial class CataloguePanel
         Show([G_Ico_Planes_Titles_Modern, G_Ico_Planes_Titles_WW2], CH_P_M_AP_ADD_Buttons_ICOs);
         Show([G_Ico_Missiles_Modern, G_Ico_Missiles_WW2], CH_P_M_AM_Missiles_ICOs);
         Show([G_Ico_Planes_Modern, G_Ico_Planes_WW2], CH_P_M_AP_Planes_ICOs);
-        Say(CH_P_M_AM_Missiles_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(World.B_Price_Missiles_Gold[i]));
-        Say(CH_P_M_AP_Planes_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(World.B_Price_Planes_Gold[i]));
-        Say(CH_P_M_AM_Missiles_Distances, i => $"{World.B_Distance_Missiles[i]}");
-        Say(CH_P_M_AP_Planes_Distances, i => $"{World.B_Distance_Planes[i]}");
+        Say(CH_P_M_AM_Missiles_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(World.Rules.B_Price_Missiles_Gold[i]));
+        Say(CH_P_M_AP_Planes_Price_1_TXTs, i => String_Do_Return_Number_With_Spaces(World.Rules.B_Price_Planes_Gold[i]));
+        Say(CH_P_M_AM_Missiles_Distances, i => $"{World.Rules.B_Distance_Missiles[i]}");
+        Say(CH_P_M_AP_Planes_Distances, i => $"{World.Rules.B_Distance_Planes[i]}");
 
         string missiles = PicturesOfUpgrade('m').Large, planes = PicturesOfUpgrade('a').Large;
         (Game.RegionWeapons.CH_P_M_Missiles_Info_ICO.Picture, Game.RegionWeapons.CH_P_M_Planes_Info_ICO.Picture) = (missiles, planes);

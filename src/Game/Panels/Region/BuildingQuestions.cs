@@ -27,12 +27,12 @@ partial class RegionPages
     }
 
     /// <summary>Its place among those on offer.</summary>
-    int UpgradeIn(int slot) => World.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(Game.Selection.ShownRegion.Upgrades_Types[slot]);
+    int UpgradeIn(int slot) => World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(Game.Selection.ShownRegion.Upgrades_Types[slot]);
 
     void RaiseUpgrade(int slot)
     {
         int upgrade = UpgradeIn(slot), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
-        if (upgrade < 0 || level >= World.B_MaxLevelsOf_Upgrades[upgrade] || !Game.MainScreen.Pay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level], 0)) return;
+        if (upgrade < 0 || level >= World.Rules.B_MaxLevelsOf_Upgrades[upgrade] || !Game.MainScreen.Pay(World.Rules.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level], 0)) return;
         World.Upgrade_Do_Upgrade(Game.Selection.Shown, slot, level + 1);
         Game.RegionPanel.Refresh();
     }

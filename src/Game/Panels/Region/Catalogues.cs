@@ -67,10 +67,10 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     void Refresh(Catalogue catalogue)
     {
         if (catalogue == UpgradeCatalogue) CH_P_Do_Set_AddingUpgradesPanel(Game.Selection.Shown);
-        if (catalogue == BuildingCatalogue) Mark(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, World.B_Price_Buildings_Gold);
+        if (catalogue == BuildingCatalogue) Mark(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, World.Rules.B_Price_Buildings_Gold);
         if (catalogue == TroopCatalogue) MarkTroops();
-        if (catalogue == MissileCatalogue) Mark(CH_P_M_AM_Missiles_Price_1_TXTs, World.B_Price_Missiles_Gold);
-        if (catalogue == PlaneCatalogue) Mark(CH_P_M_AP_Planes_Price_1_TXTs, World.B_Price_Planes_Gold);
+        if (catalogue == MissileCatalogue) Mark(CH_P_M_AM_Missiles_Price_1_TXTs, World.Rules.B_Price_Missiles_Gold);
+        if (catalogue == PlaneCatalogue) Mark(CH_P_M_AP_Planes_Price_1_TXTs, World.Rules.B_Price_Planes_Gold);
     }
 
     void Mark(Label[] labels, float[] prices)
@@ -80,8 +80,8 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
 
     public void CH_P_Do_Set_AddingUpgradesPanel(int _rID)
     {
-        Mark(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, World.B_Price_Upgrades_Gold);
-        for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length && World.CH_P_M_AddUpgrades_Upgrades_Codes[i] is not '-' and var letter; i++)
+        Mark(CH_P_M_AddUpgrades_Upgrades_Price_TXTs, World.Rules.B_Price_Upgrades_Gold);
+        for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length && World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes[i] is not '-' and var letter; i++)
         {
             bool has = Array.IndexOf(World.LandReg_Classes[_rID].Upgrades_Types, letter) >= 0;
             // A port needs a coast.
@@ -108,7 +108,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
             CH_P_M_HT_Troop_OUTs[type].Refuses = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Refusal.NoBarrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
-            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack ? World.B_Price_Troops_Barrack_Level[type] : World.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
+            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack ? World.Rules.B_Price_Troops_Barrack_Level[type] : World.Rules.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
         }
     }
 
@@ -117,9 +117,9 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     {
         int upgrade = TakePressed(CH_P_M_AddUpgrades_IMGs), slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, '-');
         if (upgrade < 0) return;
-        char letter = World.CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
+        char letter = World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
         if (slot < 0) Say(Warning.NoFreePlace);
-        else if (Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, letter) < 0 && Buy(World.B_Price_Upgrades_Gold[upgrade], 0, AUD_Upgrade_Added, run))
+        else if (Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, letter) < 0 && Buy(World.Rules.B_Price_Upgrades_Gold[upgrade], 0, AUD_Upgrade_Added, run))
         {
             World.Upgrade_Do_Add(letter, Game.Selection.Shown, slot);
             Game.RegionPanel.Refresh();
@@ -132,18 +132,18 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         int building = TakePressed(CH_P_M_BuildBuildings_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Buildings_Types, World.NoBuilding);
         if (building < 0) return;
         if (slot < 0) Say(Warning.NoFreePlace);
-        else if (Buy(World.B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
+        else if (Buy(World.Rules.B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
         {
-            World.Building_Do_Add(Game.Selection.Shown, slot, World.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
+            World.Building_Do_Add(Game.Selection.Shown, slot, World.Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
             Game.RegionPanel.Refresh();
         }
     }
 
     [Button("chp add missile button")]
-    void BuyMissile(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AM_OUTs), World.LandReg_Missiles, World.CH_P_M_AddMissiles_Missiles_Codes, World.B_Price_Missiles_Gold, run);
+    void BuyMissile(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AM_OUTs), World.LandReg_Missiles, World.Rules.CH_P_M_AddMissiles_Missiles_Codes, World.Rules.B_Price_Missiles_Gold, run);
 
     [Button("chp add plane button")]
-    void BuyPlane(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AP_OUTs), World.LandReg_Planes, World.CH_P_M_AddPlanes_Planes_Codes, World.B_Price_Planes_Gold, run);
+    void BuyPlane(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AP_OUTs), World.LandReg_Planes, World.Rules.CH_P_M_AddPlanes_Planes_Codes, World.Rules.B_Price_Planes_Gold, run);
 
     void BuyWeapon(int unit, string[] places, string codes, float[] prices, ButtonRun run)
     {

@@ -27,11 +27,11 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         CH_P_M_UB_Titles_TXTs[_sID].Text = Texts.CH_P_M_AddUpgrades_Upgrades_Names[upgrade].Text + String_Do_Show_Level_Of_Upgrade(level);
         US_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
 
-        bool isLost = region.Upgrades_Types[_sID] == 'g' && World.LandReg_Occupant_Current[_rID] >= 0, isHighest = level >= World.B_MaxLevelsOf_Upgrades[upgrade];
+        bool isLost = region.Upgrades_Types[_sID] == 'g' && World.LandReg_Occupant_Current[_rID] >= 0, isHighest = level >= World.Rules.B_MaxLevelsOf_Upgrades[upgrade];
         US_Buttons_OUTs[_sID].Off = isLost;
         US_Price_TXTs[_sID].Shown = !isLost && !isHighest && Game.RegionPanel.ControlsShown;
         US_Description_TXTs[_sID].Text = isLost ? Texts.Other_NotAvaliableForOccupant_Colored_S : isHighest ? Texts.Other_MaxLevel_Colored_S : "";
-        if (!isLost && !isHighest) ShowPrice(US_Price_TXTs[_sID], World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level]);
+        if (!isLost && !isHighest) ShowPrice(US_Price_TXTs[_sID], World.Rules.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level]);
     }
 
     /// <summary>In foreign land nothing asks to be pressed.</summary>
@@ -106,8 +106,8 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         if (slot < 0) return;
         int upgrade = World.Upgrade_Do_Return_ID_From_Type(Game.Selection.ShownRegion.Upgrades_Types[slot]), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
         if (upgrade < 0) return;
-        if (level >= World.B_MaxLevelsOf_Upgrades[upgrade]) Say(Warning.HighestLevel);
-        else if (!Game.MainScreen.CanPay(World.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Say(Warning.NotEnough);
+        if (level >= World.Rules.B_MaxLevelsOf_Upgrades[upgrade]) Say(Warning.HighestLevel);
+        else if (!Game.MainScreen.CanPay(World.Rules.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Say(Warning.NotEnough);
         else AskOrDo(NextLevel(slot), confirmation: 4);
     }
 

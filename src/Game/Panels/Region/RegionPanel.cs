@@ -100,14 +100,14 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         CH_P_MTB_Button_Army_Troops_TXT.Text = hasArmy ? $"{World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Game.Selection.Shown, Game.Selection.ShownKind)}" : "";
         CH_P_MTB_Button_Army_Price_GOB.Shown = CH_P_MTB_Button_Army_Plus.Shown = CH_P_MTB_Button_Army_IMG.Shown && !hasArmy;
         CH_P_MTB_Button_Army_Price_1_TXT.Text = PriceOfTroops(0);
-        CH_P_MTB_Button_Army_Price_2_TXT.Text = $"{World.B_Price_Troops_Recruits[0]}";
+        CH_P_MTB_Button_Army_Price_2_TXT.Text = $"{World.Rules.B_Price_Troops_Recruits[0]}";
         Game.Panel<Additions>().Offer(isArmy);
     }
 
     internal bool IsSocialist => World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID] == (int)IdeologyType.Socialism;
 
     /// <summary>In a socialist country divisions cost no gold.</summary>
-    internal string PriceOfTroops(int type) => IsSocialist ? "☭" : $"{World.B_Price_Troops_Gold[type]}";
+    internal string PriceOfTroops(int type) => IsSocialist ? "☭" : $"{World.Rules.B_Price_Troops_Gold[type]}";
 
     /// <summary>From the right; what is null can't be done here.</summary>
     void ShowActions(params Button?[] actions)

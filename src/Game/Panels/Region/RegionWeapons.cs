@@ -9,7 +9,7 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
     {
         bool areMissiles = page == Missiles;
         string[] all = areMissiles ? World.LandReg_Missiles : World.LandReg_Planes;
-        string codes = areMissiles ? World.CH_P_M_AddMissiles_Missiles_Codes : World.CH_P_M_AddPlanes_Planes_Codes;
+        string codes = areMissiles ? World.Rules.CH_P_M_AddMissiles_Missiles_Codes : World.Rules.CH_P_M_AddPlanes_Planes_Codes;
         // In the order in which they are on offer, the empty places last.
         all[Game.Selection.Shown] = string.Concat(Enumerable.Range(0, World.Scene_NumberOf_PlanesAndMissilesBombs).Select(slot => all[Game.Selection.Shown].Substring(2 * slot, 2))
             .Where(code => World.PlaceOfCode(codes, code) >= 0).OrderBy(code => World.PlaceOfCode(codes, code))).PadRight(2 * World.Scene_NumberOf_PlanesAndMissilesBombs, '-');

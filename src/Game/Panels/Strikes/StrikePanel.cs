@@ -56,7 +56,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
         gold.Inside(right: 21 + Stage.Letters.Width(STK_P_SB_Selected_Price_In_Gold_TXT.Text, TextStyle.Price));
         STK_P_SB_Selected_Price_In_Gold_TXT.Color = Game.MainScreen.CanPay(Price) ? Label.Usual : Col_Resources_Negative;
         // It begins where it does most damage, as near the middle as it can.
-        int highest = World.StrikeAims(Scene_Strike_Selected_ID, Target) - 1;
+        int highest = World.Rules.StrikeAims(Scene_Strike_Selected_ID, Target) - 1;
         PlaceSlider(highest, Enumerable.Range(0, highest + 1).MaxBy(aim => (LossAt(aim), -Math.Abs(aim - highest / 2))));
         Aim();
     }

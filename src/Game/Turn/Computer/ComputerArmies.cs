@@ -137,8 +137,8 @@ partial class World
         while (recruits >= 25 && (costGold >= 1 && gold < enoughGold || costProvision >= 1 && provision < enoughProvision))
         {
             recruits -= 25;
-            (costGold, gold) = (costGold - B_Price_100_Recruits_Maintance_Gold / 4, gold + B_Price_100_Recruits_Maintance_Gold / 4);
-            (costProvision, provision) = (costProvision - B_Price_100_Recruits_Maintance_Provision / 4, provision + B_Price_100_Recruits_Maintance_Provision / 4);
+            (costGold, gold) = (costGold - Rules.B_Price_100_Recruits_Maintance_Gold / 4, gold + Rules.B_Price_100_Recruits_Maintance_Gold / 4);
+            (costProvision, provision) = (costProvision - Rules.B_Price_100_Recruits_Maintance_Provision / 4, provision + Rules.B_Price_100_Recruits_Maintance_Provision / 4);
         }
         float kept = Math.Min(recruits, limit);
         return kept <= -1 ? 0 : kept;

@@ -104,13 +104,13 @@ partial class World
 
         void BuildBarracks()
         {
-            float price = game.B_Price_Upgrades_Gold[game.CH_P_M_AddUpgrades_ID_Of_Barrack];
+            float price = game.Rules.B_Price_Upgrades_Gold[game.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack];
             if (!game.LandReg_Classes[r].HasBarracks && price <= gold && price <= game.Gold(owner))
             {
-                game.Regions_AI_Upgrade_Do_Add(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack, gold, true, payer: owner);
+                game.Regions_AI_Upgrade_Do_Add(r, game.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack, gold, true, payer: owner);
                 gold -= price;
             }
-            if (!game.Region_Do_Check_If_Has_Upgrade_Of_Level(r, 'b', 3)) game.Region_AI_Upgrade_DoSetMaxLevel(r, game.CH_P_M_AddUpgrades_ID_Of_Barrack);
+            if (!game.Region_Do_Check_If_Has_Upgrade_Of_Level(r, 'b', 3)) game.Region_AI_Upgrade_DoSetMaxLevel(r, game.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack);
         }
 
         /// <summary>Makes room for what the pattern wants and the budget can replace.</summary>
@@ -126,7 +126,7 @@ partial class World
         int Affordable(int type)
         {
             int most = 10;
-            while (most > 0 && (gold < most * game.B_Price_Troops_Gold[type] || recruits < most * game.B_Price_Troops_Recruits[type])) most--;
+            while (most > 0 && (gold < most * game.Rules.B_Price_Troops_Gold[type] || recruits < most * game.Rules.B_Price_Troops_Recruits[type])) most--;
             return most;
         }
 
@@ -157,14 +157,14 @@ partial class World
 
         bool CanPay(int type)
         {
-            float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
+            float price = game.Rules.B_Price_Troops_Gold[type], people = game.Rules.B_Price_Troops_Recruits[type];
             return gold >= price && recruits >= people && game.CanPay(owner, new(price, Recruits: people));
         }
 
         void Add(int slot, int type)
         {
             game.Troop_Do_Add_neone(owner, Ground.Land, r, slot, type);
-            float price = game.B_Price_Troops_Gold[type], people = game.B_Price_Troops_Recruits[type];
+            float price = game.Rules.B_Price_Troops_Gold[type], people = game.Rules.B_Price_Troops_Recruits[type];
             (limit, gold, recruits) = (limit - 1, gold - price, recruits - people);
             // Where nothing costs, only the budget counts down.
             game.Charge(owner, new(price, Recruits: people));

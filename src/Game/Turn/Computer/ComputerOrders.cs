@@ -71,7 +71,7 @@ partial class World
             {
                 if (LandReg_Controller_ID[x] != c || LandReg_Neighbors[x].in_sea.Length == 0 || !suits(x)) continue;
                 any = true;
-                budget -= Regions_AI_Upgrade_Do_Add(x, CH_P_M_AddUpgrades_ID_Of_Port, budget, true, payer: c);
+                budget -= Regions_AI_Upgrade_Do_Add(x, Rules.CH_P_M_AddUpgrades_ID_Of_Port, budget, true, payer: c);
             }
             return any;
         }
@@ -99,8 +99,8 @@ partial class World
     float PlaceUpgrade(int _rID, int _uID, float _Funds_Gold, bool mayReplace)
     {
         var region = LandReg_Classes[_rID];
-        char letter = CH_P_M_AddUpgrades_Upgrades_Codes[_uID];
-        float price = B_Price_Upgrades_Gold[_uID];
+        char letter = Rules.CH_P_M_AddUpgrades_Upgrades_Codes[_uID];
+        float price = Rules.B_Price_Upgrades_Gold[_uID];
         if (Array.IndexOf(region.Upgrades_Types, letter) >= 0 || price > _Funds_Gold) return 0;
         int slot = Array.IndexOf(region.Upgrades_Types, '-');
         if (slot < 0)
@@ -132,11 +132,11 @@ partial class World
             for (int better = 1; better >= 0; better--)
             {
                 int building = 2 * missing + better;
-                if (B_Price_Buildings_Gold[building] > _Funds_Gold) continue;
-                Building_Do_Add(_rID, slot, CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
-                Charge(payer, new(B_Price_Buildings_Gold[building]));
-                _Funds_Gold -= B_Price_Buildings_Gold[building];
-                cost += B_Price_Buildings_Gold[building];
+                if (Rules.B_Price_Buildings_Gold[building] > _Funds_Gold) continue;
+                Building_Do_Add(_rID, slot, Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
+                Charge(payer, new(Rules.B_Price_Buildings_Gold[building]));
+                _Funds_Gold -= Rules.B_Price_Buildings_Gold[building];
+                cost += Rules.B_Price_Buildings_Gold[building];
                 break;
             }
         }
