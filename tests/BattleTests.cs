@@ -59,6 +59,25 @@ public sealed class BattleTests : IDisposable
         Assert.Equal((power, powerOfDefence), (game.World.Battle_Attacker.Power, game.World.Battle_Defender.Power));
     }
 
+    /// <summary>Who stands on two sides of the defender and has learnt to encircle him weakens him, more with each step.</summary>
+    [Theory]
+    [InlineData(1, 3, 100)]
+    [InlineData(2, 0, 100)]
+    [InlineData(2, 1, 94)]
+    [InlineData(2, 3, 82)]
+    public void EncirclementWeakensTheDefender(int sides, int known, int powerOfDefence)
+    {
+        foreach (int r in game.World.LandReg_Neighbors[to].in_land.Except([from]).Prepend(from).Take(sides))
+        {
+            Raise(r, "0", 60);
+            game.World.LandArmy_Owner_Currenting[r] = poland;
+        }
+        Raise(to, "0", 60);
+        for (int step = 0; step < 3; step++) game.World.SetTechnology(poland, TechnologyLine.Encirclement, step, step < known ? '+' : '-');
+        game.World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, from, to, Ground.Land, Ground.Land);
+        Assert.Equal((100, powerOfDefence), (game.World.Battle_Attacker.Power, game.World.Battle_Defender.Power));
+    }
+
     /// <summary>Half is enough, and only who has enough is told so.</summary>
     [Theory]
     [InlineData(100, "50%", BattleResult.Victory)]

@@ -93,6 +93,21 @@ public sealed class LandTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>Also what he or his vassal has taken before. What a third country holds it keeps.</summary>
+    [Fact]
+    public void WhoCapitulatesLosesWhatTheWinnerHolds()
+    {
+        int loser = CountryWith(regions => regions > 4), winner = CountryWith(regions => regions > 4, loser);
+        int vassal = CountryWith(regions => regions > 4, loser, winner), third = CountryWith(regions => regions > 4, loser, winner, vassal);
+        game.World.Country_DiplomaticOffer_Do_Receive(vassal, winner, Offer.Declaration(Issue.Vassalage), PlayersAnswer.Accepted);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, loser, winner, Issue.War);
+        int[] land = LandOf(loser)[..4], holders = [-1, winner, vassal, third];
+        for (int i = 1; i < 4; i++) game.World.Region_Do_Occupy(land[i], holders[i]);
+        game.World.Country_Do_Capitulate(false, loser, winner);
+        Assert.Equal([(winner, -1), (winner, -1), (winner, -1), (loser, third)], land.Select(r => (game.World.LandReg_Owner_Currenting[r], game.World.LandReg_Occupant_Current[r])));
+        Games.CheckCounters(game);
+    }
+
     [Fact]
     public void TheDeadLeaveNothingToWhoGetsTheirPlace()
     {

@@ -69,6 +69,36 @@ public sealed class OrganizationTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>Every computer votes for it, whatever the dice say. The player has still to vote, so nothing is decided yet.</summary>
+    [Fact]
+    public void NobodyIsKeptFromLeaving()
+    {
+        int[] joining = [netherlands, .. countries[1..10]];
+        LetIn(joining);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Leave, netherlands, netherlands);
+        game.World.TRN_P_WhoIs_Initsiator = netherlands;
+        Assert.Equal(TurnStep.PlayerBegins, game.World.LetCountriesPlay(last: netherlands).Last());
+        Assert.Equal((joining.Length, 0), (Offers.Offers_Votes_Ints_Up[0], Offers.Offers_Votes_Ints_Down[0]));
+    }
+
+    /// <summary>Who ends his turn without a vote is for neither side, and holds nobody up; a vote that he has given stays.</summary>
+    [Fact]
+    public void NotHavingVotedIsIgnoring()
+    {
+        int leaver = countries[1];
+        LetIn(netherlands, leaver);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Leave, leaver, leaver);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Join, countries[5], countries[5]);
+        Say(1, netherlands, Vote.Against);
+        game.Do("mui open trn p");
+        game.Press("eve button a");
+        Assert.Equal((Vote.Ignored, Vote.Against), ((Vote)Offers.Offers_Votes[0][netherlands], (Vote)Offers.Offers_Votes[1][netherlands]));
+        game.Press("trn p button skip");
+        game.Until(() => game.Panel<TurnNotice>().IsOpen);
+        Assert.Equal((true, false), (game.World.IsMember(Club, netherlands), game.World.IsMember(Club, leaver)));
+        Games.CheckCounters(game);
+    }
+
     [Fact]
     public void MembersGoToWarAndMakePeaceTogether()
     {

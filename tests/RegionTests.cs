@@ -48,6 +48,28 @@ public sealed class RegionTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>Its rank, strength, morale, flag and home go with a division, wherever it goes.</summary>
+    /// <param name="place">Where it is found then.</param>
+    [Theory]
+    [InlineData("stand in order", R, 1)]
+    [InlineData("go on", Other, 3)]
+    [InlineData("go alone", Other, 3)]
+    [InlineData("change places", Other, 3)]
+    public void ADivisionStaysWhatItIs(string deed, int region, int place)
+    {
+        foreach (int r in (int[])[R, Other])
+        {
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (r == R || deed == "change places") game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+        }
+        (Here.Divisions_Types[3], Here.Divisions_Rangs[3], Here.Divisions_Bars[3], Here.Divisions_Morales[3], Here.Divisions_Flags[3], Here.Divisions_Homes[3]) = (2, 5, 61, 37, 9, 77);
+        int[] All(int r, int slot) => [.. Enum.GetValues<DivisionValue>().Select(value => game.World.Troop_Do_Return_Data_neone(value, Ground.Land, r, slot, false))];
+        int[] before = All(R, 3);
+        if (deed == "stand in order") game.World.Army_Do_Refresh_Order_Of_Troops_neone(R, Ground.Land, false);
+        else game.World.Army_Do_Move_Swap_Attack_Talk_neone(deed == "change places" ? March.Swap : March.Move, R, Other, Ground.Land, Ground.Land, deed == "go alone" ? [3] : null);
+        Assert.Equal(before, All(region, place));
+    }
+
     [Fact]
     public void UpgradesBringAndTakeWhatBelongsToThem()
     {

@@ -92,6 +92,18 @@ public sealed class RelationTests : IDisposable
         Assert.Equal(a, game.World.Ctrs_Classes[b].Octrs_Data_War_Initsiator[a]);
     }
 
+    /// <summary>Who only defends himself against our ally is no enemy of ours.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyWhoBeganAWarHasAttackedOurAlly(bool theyBegan)
+    {
+        Change(Issue.Alliance, c, a);
+        Change(Issue.War, theyBegan ? c : b, theyBegan ? b : c);
+        var view = new PairView(game.World).DL_Do_Set(a, b);
+        Assert.Equal(theyBegan ? (1, c, true) : (0, -1, false), (view.WarsOnAllies, view.FirstAttackedAlly, view.IsHostile));
+    }
+
     [Fact]
     public void NewsAreNewestFirstAndCountVotes()
     {
@@ -104,6 +116,22 @@ public sealed class RelationTests : IDisposable
         for (int i = 0; i < 40; i++) Change(i % 2 == 0 ? Issue.Alliance : Issue.EndAlliance, b, a);
         Assert.Equal(NewsKind.Alliance, game.World.News_ID[31]);
         Games.CheckCounters(game);
+    }
+
+    /// <summary>On both sides of the news, however far newer ones push them down.</summary>
+    [Fact]
+    public void NewsKeepTheNameOfWhoHasEnded()
+    {
+        string name = game.World.Country_Do_Return_Name(b);
+        Change(Issue.War, b, a);
+        Change(Issue.War, c, b);
+        game.World.Country_Do_Capitulate(true, b, a);
+        for (int newer = 1; newer < 4; newer++)
+        {
+            Change(newer % 2 == 0 ? Issue.EndAlliance : Issue.Alliance, c, a);
+            Assert.Equal((name, name), (NameIn(newer, NewsSide.A), NameIn(newer + 1, NewsSide.B)));
+        }
+        string NameIn(int news, NewsSide side) => game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, side);
     }
 
     /// <summary>A gift that finds no room, or no answer, returns to the player who paid it.</summary>

@@ -7,6 +7,7 @@ namespace Tests;
 /// <summary>What the rules give and take, each family in one table. Who changes a number of a rule on purpose changes it here too.</summary>
 public sealed class RuleNumberTests : IDisposable
 {
+    const int never = 1_000_000;
     readonly TestStage stage = new();
     readonly World world;
 
@@ -57,6 +58,23 @@ public sealed class RuleNumberTests : IDisposable
         Assert.Equal((gold * regions, recruits * regions), (world.Ctrs_Profit_Gold_Laws[poland], world.Ctrs_Profit_Recruits_Laws[poland]));
     }
 
+    /// <summary>As much as on land.</summary>
+    [Fact]
+    public void AFleetIsPaidToo()
+    {
+        int r = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland);
+        int sea = Array.IndexOf(world.SeaArmy_isAlive, false);
+        (float, float) Upkeep()
+        {
+            world.Country_Do_Count_Profit(poland);
+            return (world.Ctrs_Expense_Gold_Troops[poland], world.Ctrs_Expense_Provision_Troops[poland]);
+        }
+        var onLand = Upkeep();
+        world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, r, sea, Ground.Land, Ground.Sea);
+        Assert.Equal(poland, world.SeaArmy_Owner_Currenting[sea]);
+        Assert.Equal(onLand, Upkeep());
+    }
+
     [Theory]
     [InlineData(0, 292)]
     [InlineData(1, 398)]
@@ -103,10 +121,11 @@ public sealed class RuleNumberTests : IDisposable
         Assert.Equal((least, most, leastStability, mostStability), (burdens.Min(by => by.Support), burdens.Max(by => by.Support), burdens.Min(by => by.Stability), burdens.Max(by => by.Stability)));
     }
 
-    /// <summary>With a neighbour of a neighbour at peace, the least gold that brings the consent of a computer. 0: it wants none.</summary>
+    /// <summary>With a neighbour of a neighbour at peace, the least gold that brings the consent of a computer. 0: it wants none; never: none is enough.</summary>
     [Theory]
     [InlineData(Issue.Trade, 500)]
     [InlineData(Issue.Alliance, 500, Issue.Trade)]
+    [InlineData(Issue.Alliance, never)]
     [InlineData(Issue.Pact, 1000)]
     [InlineData(Issue.Pact, 0, Issue.Trade)]
     [InlineData(Issue.Pass, 1500)]
@@ -126,7 +145,7 @@ public sealed class RuleNumberTests : IDisposable
             return !world.Country_DiplomaticOffer_Do_Receive(they, poland, offer).IsRefused;
         }
         if (gold > 0) Assert.False(Agrees(gold - 1));
-        Assert.True(Agrees(gold));
+        Assert.Equal(gold < never, Agrees(gold));
 
         bool AreNear(int c) => !world.Ctrs_Classes[c].Octrs_Is_Neighbor_Land[poland] && Enumerable.Range(0, 160).Any(k => world.Ctrs_isAlive[k] && world.Ctrs_Classes[k].Octrs_Is_Neighbor_Land[c] && world.Ctrs_Classes[k].Octrs_Is_Neighbor_Land[poland]);
     }
