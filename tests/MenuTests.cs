@@ -466,6 +466,7 @@ public sealed class MenuTests : IDisposable
         }, TestContext.Current.CancellationToken);
         menu = stage.Menu(new Addresses { Versions = $"http://{server.LocalEndpoint}/", GooglePlay = "https://example.org/", Discord = "https://example.org/chat" });
         Assert.Contains(strip, Shown);
+        menu.Until(() => answer.IsCompleted);
         Assert.True(answer.IsCompletedSuccessfully);
         foreach (var language in Language.All.Where(language => language.OfMenu.Length > 0))
         {
