@@ -93,6 +93,27 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(result, game.World.Battle_BattleResult);
     }
 
+    /// <summary>Others can only occupy it.</summary>
+    [Theory]
+    [InlineData(IdeologyType.Neutral, false)]
+    [InlineData(IdeologyType.Democracy, false)]
+    [InlineData(IdeologyType.Liberalism, false)]
+    [InlineData(IdeologyType.Socialism, true)]
+    [InlineData(IdeologyType.Fascism, true)]
+    public void SocialistsAndFascistsMayConquerAtOnce(IdeologyType ideology, bool canConquer)
+    {
+        game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)ideology;
+        Raise(from, "0", 60);
+        game.World.LandArmy_MovePoints[from] = 1;
+        game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}, atk button a");
+        // The answers wake a little later.
+        game.Frames(80);
+        Assert.Equal(canConquer, game.CanPress("atk button c"));
+        if (!canConquer) return;
+        game.Press("atk button c");
+        Assert.Equal((poland, -1), (game.World.LandReg_Owner_Currenting[to], game.World.LandReg_Occupant_Current[to]));
+    }
+
     [Fact]
     public void ATieIsWonButNoComputerCountsOnIt()
     {

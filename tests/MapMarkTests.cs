@@ -120,6 +120,15 @@ public sealed class MapMarkTests : IDisposable
         stage.Picture(game, "occupied-capital");
     }
 
+    [Fact]
+    public void OccupiedLandIsStripedInTheColourThatItsOccupantHas()
+    {
+        int warsaw = World.CapitalOf(poland), berlin = World.CapitalOf(germany);
+        World.Region_Do_Occupy(warsaw, germany);
+        Draw();
+        Assert.Equal(Map.Colors[berlin], Map.Colors[1024 + warsaw]);
+    }
+
     /// <summary>On as much room as the panels of the turn and of the battle give, in the languages that name every country.</summary>
     [Theory]
     [InlineData("EN")]

@@ -69,6 +69,17 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void ChosenVassalsAndTheChosenDifficultyArriveInTheGame()
+    {
+        Press("mmn button new game", "ngm map cp edit", "uui country: Russia", "ngm reg rp edit country", "act m1 button change vassals");
+        Press("act m2 country: Abkhazia", "act m2 country: Belarus", "act m2 button a", "act m1 button accept");
+        Press("ngm ttl button 3", "ngm bal lp difficulty 2", "ngm ttl button 4", "uui country: Poland", "ngm pla cp start");
+        var world = Assert.IsType<GamePlayScr>(menu.NextScene(stage)).World;
+        Assert.Equal(["Belarus", "South Ossetia"], Enumerable.Range(0, 160).Where(c => world.Ctrs_Is_VassalOf[c] == russia).Select(world.Country_Do_Return_Name).Order());
+        Assert.Equal(GameDifficulty.Hard, world.Scene_Difficulty_ID);
+    }
+
+    [Fact]
     public void AnEditedScenarioIsFoundAgainAndPlayed()
     {
         Press("mmn button new game", "ngm map cp edit", "uui country: Poland");
@@ -466,6 +477,7 @@ public sealed class MenuTests : IDisposable
         }, TestContext.Current.CancellationToken);
         menu = stage.Menu(new Addresses { Versions = $"http://{server.LocalEndpoint}/", GooglePlay = "https://example.org/", Discord = "https://example.org/chat" });
         Assert.Contains(strip, Shown);
+        menu.Until(() => answer.IsCompleted);
         Assert.True(answer.IsCompletedSuccessfully);
         foreach (var language in Language.All.Where(language => language.OfMenu.Length > 0))
         {

@@ -52,6 +52,32 @@ public sealed class TurnTests : IDisposable
         Assert.InRange(frames[1], game.World.Scene_NumberOf_Countries_Alive / 2, frames[0] / 2);
     }
 
+    [Fact]
+    public void HisTurnBeginsWithItsNotices()
+    {
+        (game.World.Scene_Turn_ID, game.World.Recruits(poland)) = (20, 50000);
+        game.Do("mui open trn p, eve button a, trn p button skip");
+        game.Until(() => game.Panel<TurnNotice>().IsOpen);
+        Assert.Contains(Enumerable.Range(0, game.World.Ctrs_Events[poland]), e => game.World.EventOf(poland, e).Notice == Notice.ManyRecruits);
+    }
+
+    [Fact]
+    public void TheOthersMarchesAreSeenUntilHisTurnBegins()
+    {
+        var map = (RegionMap)game.Find("map press");
+        bool haveMarched = false;
+        game.World.Country_OrganizationOffer_Do_Actualize(false, russia, ukraine, Issue.War);
+        game.Do("mui open trn p, eve button a");
+        while (game.World.ComputersPlay)
+        {
+            game.Frame();
+            game.BeforeDrawing();
+            haveMarched |= map.Trails.Count > 0;
+        }
+        game.BeforeDrawing();
+        Assert.Equal((true, 0), (haveMarched, map.Trails.Count));
+    }
+
     /// <summary>Two at one screen: each begins with his own country, whatever the other one has looked at, on the large map and on the small one.</summary>
     [Theory]
     [InlineData("")]
