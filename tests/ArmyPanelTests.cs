@@ -27,7 +27,8 @@ public sealed class ArmyPanelTests : RegionPlay
         game.Frames(80);
         Draw("battle-result");
         Press("atk button a");
-        Assert.Equal((poland, true, false, false), (game.World.LandReg_Occupant_Current[there], game.World.LandArmy_isAlive[there], game.World.LandArmy_isAlive[home], game.Selection.CH_P_MoveMode_IsOn));
+        Assert.Equal((poland, true, false, false),
+            (game.World.LandReg_Occupant_Current[there], game.World.LandArmy_isAlive[there], game.World.LandArmy_isAlive[home], game.Selection.CH_P_MoveMode_IsOn));
         Assert.Equal(poland, game.World.LandArmy_Owner_Currenting[there]);
         Assert.True(game.Find("mui open pau").ShownInTree);
     }
@@ -154,7 +155,9 @@ public sealed class ArmyPanelTests : RegionPlay
         int[] near = game.World.LandReg_Neighbors[home].in_land;
         int far = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).First(r => game.MapView.LRegs_RegMvp_Ico[r] == Icons.G_Move_Rail && !near.Contains(r));
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", far);
-        Assert.Equal((true, true, 4, 0), (game.World.LandArmy_isAlive[home], game.World.LandArmy_isAlive[far], game.World.LandReg_Classes[far].Divisions_Types.Max(), game.World.LandArmy_MovePoints[home]));
+        Assert.Equal((true, true, 4, 0),
+            (game.World.LandArmy_isAlive[home], game.World.LandArmy_isAlive[far],
+            game.World.LandReg_Classes[far].Divisions_Types.Max(), game.World.LandArmy_MovePoints[home]));
         Assert.All(game.MapView.LRegs_RegMvp_Ico, mark => Assert.Equal("", mark));
         Open("LandArmy");
         Press("chp mtb move walk button");

@@ -181,7 +181,8 @@ public sealed class BattleTests : IDisposable
         float[] left = [.. damages.Select(damage => damage == 0 ? 25.7f : 25 - damage < 10 ? 0 : 25 - damage)];
         for (int i = 0; i < 10; i++) Assert.Equal(left[i] > 0, game.World.LandReg_Classes[to].Divisions_Types[i] >= 0);
         Assert.Contains(left, bar => bar == 0);
-        Assert.Equal(unit == Weapon.Missile ? ("--a0----", 0, 1) : ("b1a0----", 1, 0), (game.World.LandReg_Missiles[from], game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]));
+        Assert.Equal(unit == Weapon.Missile ? ("--a0----", 0, 1) : ("b1a0----", 1, 0),
+            (game.World.LandReg_Missiles[from], game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]));
         Assert.True(game.World._Data.Ctrs_Float_Variables[poland][0] < gold);
     }
 }

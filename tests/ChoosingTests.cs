@@ -63,7 +63,8 @@ public sealed class ChoosingTests : IDisposable
         "mui open organizations, orl create organization",
         .. from what in (string[])["flag", "type"] select "mui open organizations, orl create organization, act m11 button change " + what,
         "mui open organizations, orl organization 0, orm m1 add offer button, orm m1 title button 1, orm offer invite",
-        .. from what in (string[])["Send gold", "Request provision", "Exchange regions", "You declare war..."] select "mui open diplomacy, dil country: Poland, mpm negotiations, dio add an offer, dio offer button: " + what,
+        .. from what in (string[])["Send gold", "Request provision", "Exchange regions", "You declare war..."]
+            select "mui open diplomacy, dil country: Poland, mpm negotiations, dio add an offer, dio offer button: " + what,
         "mui open diplomacy, dil country: Russia, mpm negotiations, dio add an offer, dio offer button: Alliance, dio ultimatum offer",
         .. from what in (string[])["sea", "country border color", "region border color"] select "mui open pau, pau lp button edit " + what,
     ];

@@ -92,7 +92,8 @@ public sealed class ComputerTests : IDisposable
             routes.RegionsRoute_Do_Build_From_Home(country);
             for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
                 if (routes.Sregs_Route_Distance[s] is > 1 and var level)
-                    Assert.Contains(level - 1, world.SeaReg_Neighbors[s].in_sea.Select(y => routes.Sregs_Route_Distance[y]).Concat(world.SeaReg_Neighbors[s].in_land.Select(x => routes.Lregs_Route_Distance[x])));
+                    Assert.Contains(level - 1, world.SeaReg_Neighbors[s].in_sea.Select(y => routes.Sregs_Route_Distance[y])
+                        .Concat(world.SeaReg_Neighbors[s].in_land.Select(x => routes.Lregs_Route_Distance[x])));
         }
     }
 
@@ -187,7 +188,8 @@ public sealed class ComputerTests : IDisposable
     public void ARestlessNationRises()
     {
         game.World.ChangeWhoLeads(russia);
-        int[] restless = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == russia && game.World.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
+        int[] restless = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
+            .Where(r => game.World.LandReg_Owner_Currenting[r] == russia && game.World.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
         int countries = game.World.Scene_NumberOf_Countries_Alive;
         for (int turn = 0; turn < 30 && game.World.Scene_NumberOf_Countries_Alive == countries; turn++)
         {
@@ -342,7 +344,8 @@ public sealed class ComputerTests : IDisposable
     {
         game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         game.World.Scene_Country_Currenting_ID = poland;
-        int border = Array.FindIndex(game.World.LandReg_Neighbors, r => r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.LandReg_Neighbors, r)] == poland);
+        int border = Array.FindIndex(game.World.LandReg_Neighbors, r =>
+            r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.LandReg_Neighbors, r)] == poland);
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
             if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);

@@ -205,8 +205,11 @@ public sealed class CountryPanelTests : IDisposable
         var us = world.Ctrs_Classes[own];
         int Land(int c) => regions.Count(r => world.LandReg_Owner_Currenting[r] == c);
         int Lost(int c) => regions.Count(r => world.LandReg_Owner_Currenting[r] == c && world.LandReg_Occupant_Current[r] >= 0);
-        int Armies(int c) => regions.Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c) + world.SeaArmy_isAlive.Where((alive, r) => alive && world.SeaArmy_Owner_Currenting[r] == c).Count();
-        string[] Figures(Node of) => [.. Hand.All(of).OfType<Label>().Where(label => label.Style is TextStyle.Value or TextStyle.Main && label.ShownInTree && label.Text != "").Select(label => label.Text)];
+        int Armies(int c) => regions.Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c)
+            + world.SeaArmy_isAlive.Where((alive, r) => alive && world.SeaArmy_Owner_Currenting[r] == c).Count();
+        string[] Figures(Node of) =>
+            [.. Hand.All(of).OfType<Label>()
+            .Where(label => label.Style is TextStyle.Value or TextStyle.Main && label.ShownInTree && label.Text != "").Select(label => label.Text)];
         static string Regions(int land, int lost) => lost > 0 ? $"{land}\n-{lost}" : $"{land}";
 
         var panel = played.Panel<CountryPanel>();
@@ -215,7 +218,8 @@ public sealed class CountryPanelTests : IDisposable
         string[] stocks = [.. new[] { world.Gold(own), world.Provision(own), world.Recruits(own) }.Select(stock => NumberText.String_Do_Return_Number_With_Spaces(stock))];
         int[] ties = [Enumerable.Range(0, World.Scene_NumberOf_Organizations).Count(o => world.IsOrganization(o) && world.IsMember(o, own)), countries.Count(c => world.Ctrs_Is_VassalOf[c] == own),
             us.Octrs_Has_Alliance.Count(has => has), us.Octrs_Has_Trade.Count(has => has), us.Octrs_Has_War.Count(has => has)];
-        Assert.Equal([$"{(int)(moods.Sum() / moods.Length)}", $"{world.Ctrs_Reputation[own]:0.#}", Regions(Land(own), Lost(own)), $"{Armies(own)}", .. stocks, .. ties.Select(tie => $"{tie}")], Figures(panel.Own.Main));
+        Assert.Equal([$"{(int)(moods.Sum() / moods.Length)}", $"{world.Ctrs_Reputation[own]:0.#}", Regions(Land(own), Lost(own)),
+            $"{Armies(own)}", .. stocks, .. ties.Select(tie => $"{tie}")], Figures(panel.Own.Main));
 
         panel.Show<EconomicsPage>();
         int[] sums = [.. Figures(played.Panel<EconomicsPage>().Main).Select(sum => int.Parse(sum.Replace(" ", "")))];

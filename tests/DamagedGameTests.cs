@@ -38,7 +38,8 @@ public sealed class DamagedGameTests
         [nameof(Data_Game.SeaReg_Int_Variables)] = 4,
     };
 
-    static readonly object[] numbers = [int.MinValue, int.MaxValue, 0, 999], shares = [float.MinValue, float.MaxValue, 0f, float.NaN], texts = ["", new string('9', 100_000), "-", new string('?', 1000)];
+    static readonly object[] numbers = [int.MinValue, int.MaxValue, 0, 999],
+        shares = [float.MinValue, float.MaxValue, 0f, float.NaN], texts = ["", new string('9', 100_000), "-", new string('?', 1000)];
 
     sealed record Change(string List, int Place, object Value)
     {

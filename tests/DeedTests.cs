@@ -16,7 +16,8 @@ public sealed class DeedTests : IDisposable
     {
         world = Games.New(stage, map: 0, scenario: 1, seed: 1, poland).World;
         world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
-        home = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandReg_Controller_ID[r] == poland && world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == belarus));
+        home = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
+            .First(r => world.LandReg_Controller_ID[r] == poland && world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == belarus));
         next = world.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == belarus);
         if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
     }

@@ -6,7 +6,8 @@ namespace Tests;
 public sealed class DoubleClickTests
 {
     const string negotiations = "mui open diplomacy, dil country: Ukraine, mpm negotiations, dio add an offer",
-        club = "mui open organizations, orl create organization, type X, act m11 button accept, orm m1 add offer button, orm m1 title button 1, orm offer invite, act m12 country, orm m1 add offer button, orm m1 title button 0, orm offer disband",
+        club = "mui open organizations, orl create organization, type X, act m11 button accept, orm m1 add offer button, "
+            + "orm m1 title button 1, orm offer invite, act m12 country, orm m1 add offer button, orm m1 title button 0, orm offer disband",
         editor = "mmn button new game, ngm map rp scenario official 0, ngm map cp edit, ngm ttl button 2";
 
     /// <param name="presses">Only the last of them is doubled. What it brings, or what it has hidden, lies under the second one.</param>

@@ -123,10 +123,12 @@ public sealed class FigureTests : IDisposable
         double trade = (governance == GovernanceType.Parliament ? 1.1 : 1) * (ideology == IdeologyType.Liberalism ? 1.3 : 1);
         double taxes = governance switch { GovernanceType.Republic => 1.25, GovernanceType.Parliament => 1.1, _ => 1 };
         double hundreds = World._Data.Ctrs_Float_Variables[own][2] / 100;
-        float[] byTax = [0, World.Rules.B_Profit_Laws_Gold_I, World.Rules.B_Profit_Laws_Gold_II, World.Rules.B_Profit_Laws_Gold_III], byDraft = [0, World.Rules.B_Profit_Laws_Recruits_I, World.Rules.B_Profit_Laws_Recruits_II, World.Rules.B_Profit_Laws_Recruits_III];
+        float[] byTax = [0, World.Rules.B_Profit_Laws_Gold_I, World.Rules.B_Profit_Laws_Gold_II, World.Rules.B_Profit_Laws_Gold_III],
+            byDraft = [0, World.Rules.B_Profit_Laws_Recruits_I, World.Rules.B_Profit_Laws_Recruits_II, World.Rules.B_Profit_Laws_Recruits_III];
         double[][] expected =
         [
-            [people * buildings.Sum(b => World.Rules.B_Profit_Buildings_Gold[b]), people * buildings.Sum(b => World.Rules.B_Profit_Buildings_Provision[b]), buildings.Sum(b => World.Rules.B_Profit_Buildings_Recruits[b])],
+            [people * buildings.Sum(b => World.Rules.B_Profit_Buildings_Gold[b]),
+                people * buildings.Sum(b => World.Rules.B_Profit_Buildings_Provision[b]), buildings.Sum(b => World.Rules.B_Profit_Buildings_Recruits[b])],
             [trade * partners * World.Rules.B_Profit_Trade_Gold, trade * partners * World.Rules.B_Profit_Trade_Provision],
             [taxes * regions * byTax[World.Ctrs_Is_Law_Taxes[own] - '0'], regions * byDraft[World.Ctrs_Is_Law_Recruits[own] - '0']],
             [-army * divisions.Sum(type => World.Rules.B_Price_Troops_Maintance_Gold[type]), -army * divisions.Sum(type => World.Rules.B_Price_Troops_Maintance_Provision[type])],

@@ -25,7 +25,8 @@ public sealed class FlagTests
             string pixels = Convert.ToBase64String(System.Security.Cryptography.SHA256.HashData(surface.PeekPixels().GetPixelSpan()));
             if (seen.TryAdd(pixels, flag)) continue;
             int first = seen[pixels];
-            if (descriptions[first] != descriptions[flag] && !same.Any(group => group.Contains(first) && group.Contains(flag))) alike.Add($"{first} {descriptions[first]} = {flag} {descriptions[flag]}");
+            if (descriptions[first] != descriptions[flag] && !same.Any(group => group.Contains(first) && group.Contains(flag)))
+                alike.Add($"{first} {descriptions[first]} = {flag} {descriptions[flag]}");
         }
         Assert.Empty(alike);
     }

@@ -47,11 +47,13 @@ public sealed class GoalTests : IDisposable
 
         game.World.Country_Do_Complete_Goal(poland);
         Assert.Equal(CountryGoalType.None, game.World.Ctrs_Classes[poland].GoalType);
-        if (forms) Assert.Equal((game.World.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag), (game.World.Country_Do_Return_Name(poland), game.World.Ctrs_ID_Of_Flag[poland]));
+        if (forms) Assert.Equal((game.World.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag),
+            (game.World.Country_Do_Return_Name(poland), game.World.Ctrs_ID_Of_Flag[poland]));
         else
         {
             int born = Array.FindIndex(game.World.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == aim);
-            Assert.Equal((land.Length, poland, 0, NewsKind.Liberation), (game.World.Ctrs_Regions_DeJure[born], game.World.Ctrs_Is_DependsOn[born], game.World.Ctrs_Enemies[born], game.World.News_ID[0]));
+            Assert.Equal((land.Length, poland, 0, NewsKind.Liberation),
+                (game.World.Ctrs_Regions_DeJure[born], game.World.Ctrs_Is_DependsOn[born], game.World.Ctrs_Enemies[born], game.World.News_ID[0]));
         }
         Games.CheckCounters(game);
     }

@@ -47,7 +47,8 @@ public sealed class LookTests : IDisposable
         Node[] all =
         [
             new Choice("", look: Look.Row), new Choice("", look: Look.Tick), new Choice("", look: Look.Tab), new Choice("", look: Look.Tab) { Chosen = true },
-            new Button("", look: Look.Card), new Button("", "ph:plus-bold", Look.Free), new Button("", "ph:plus-bold", Look.Round) { Off = true }, new Choice("", "ph:plus-bold", Look.Round) { Chosen = true },
+            new Button("", look: Look.Card), new Button("", "ph:plus-bold", Look.Free),
+                new Button("", "ph:plus-bold", Look.Round) { Off = true }, new Choice("", "ph:plus-bold", Look.Round) { Chosen = true },
             new TextField(), new Node().On(Surface.Well), new Node().On(Surface.Card), new Node().On(Surface.Plate), new Button { Off = true },
             new Button("", look: Look.Card) { Color = Color.Hex(0x0E1217) }, new Image { Color = Color.Hex(0xD8AC58) },
         ];

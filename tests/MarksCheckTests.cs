@@ -74,7 +74,8 @@ public sealed class MarksCheckTests : IDisposable
     {
         var world = Games.Alone(Games.Record(map, scenario, seed: 1), new Dice(1), isNew: true);
         for (int t = 1; t < turn; t++) world.PlayTurn();
-        int[] armies = [.. Enumerable.Range(0, 160).Select(c => Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c))];
+        int[] armies = [.. Enumerable.Range(0, 160)
+            .Select(c => Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c))];
         int player = Enumerable.Range(0, 160).Where(c => world.Ctrs_isAlive[c] && world.CapitalOf(c) >= 0)
             .MaxBy(c => 10 * Math.Min(armies[c] * 3, Enumerable.Range(0, 160).Sum(o => world.Ctrs_Classes[c].Octrs_Has_War[o] ? armies[o] : 0)) + armies[c]);
         (world.Scene_GameMode_ID, world.Scene_Country_Currenting_ID, world.Ctrs_isPlayer[player]) = (0, player, true);
@@ -151,7 +152,9 @@ public sealed class MarksCheckTests : IDisposable
     void Capitals(GamePlayScr game, MapPlaces places, float seen)
     {
         var world = game.World;
-        int[] countries = [.. Enumerable.Range(0, 160).Where(c => world.Ctrs_isAlive[c] && IsOursOrEnemy(world, c) && IsCapital(world, world.CapitalOf(c)) && world.LandReg_Owner_Currenting[world.CapitalOf(c)] == c)];
+        int[] countries = [.. Enumerable.Range(0, 160)
+            .Where(c => world.Ctrs_isAlive[c] && IsOursOrEnemy(world, c) && IsCapital(world, world.CapitalOf(c))
+            && world.LandReg_Owner_Currenting[world.CapitalOf(c)] == c)];
         ForEach(game, seen, [.. countries], c => places.Land[world.CapitalOf(c)], (c, place) =>
         {
             int flag = world.Ctrs_ID_Of_Flag[c], count = 0;

@@ -421,7 +421,8 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void AnotherListOfCountriesBeginsAtItsFirst()
     {
-        ScrollList Countries(string sends) => Hand.All(menu.Scene).OfType<ScrollList>().First(list => list.ShownInTree && list.Content.Children.Any(row => row is Choice choice && choice.Sends == sends));
+        ScrollList Countries(string sends) => Hand.All(menu.Scene).OfType<ScrollList>()
+            .First(list => list.ShownInTree && list.Content.Children.Any(row => row is Choice choice && choice.Sends == sends));
         void ScrollOn(string sends)
         {
             menu.Scene.ArrangeAll();

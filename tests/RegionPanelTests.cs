@@ -112,7 +112,8 @@ public sealed class RegionPanelTests : RegionPlay
         Assert.False(game.Panel<QuestionDialog>().IsOpen);
         Assert.All(Hand.All(game.Scene).OfType<Control>().Where(control => control.ShownInTree && control.Sends == "chp open/close add upgrades"), place => Assert.True(place.Off));
         Press("chp switch to army");
-        Assert.DoesNotContain(Hand.All(game.Scene).OfType<Control>(), control => control.ShownInTree && control.Sends.StartsWith("chp mtb", StringComparison.Ordinal) && control.Sends != "chp mtb country");
+        Assert.DoesNotContain(Hand.All(game.Scene).OfType<Control>(), control => control.ShownInTree
+            && control.Sends.StartsWith("chp mtb", StringComparison.Ordinal) && control.Sends != "chp mtb country");
         // The same region closes its panel, another one turns to it.
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", home);
         Assert.Contains("chp switch to upgrades", Hand.All(game.Scene).OfType<Control>().Where(control => control.ShownInTree).Select(control => control.Sends));

@@ -124,7 +124,9 @@ public sealed class RegionTests : IDisposable
         new[] { 40, 100, 75 }.CopyTo(Here.Buildings_Health, 0);
         game.World.Buildings_Do_RefreshOrder(R);
         Assert.Equal("g1 r0 --", string.Join(' ', Here.Buildings_Types));
-        Assert.Equal((100, 90, 0), (game.World.Building_Do_Return_Price_For_Healing(R, 0), game.World.Building_Do_Return_Price_For_Healing(R, 1), game.World.Building_Do_Return_Price_For_Healing(R, 2)));
+        Assert.Equal((100, 90, 0),
+            (game.World.Building_Do_Return_Price_For_Healing(R, 0), game.World.Building_Do_Return_Price_For_Healing(R, 1),
+            game.World.Building_Do_Return_Price_For_Healing(R, 2)));
     }
 
     [Fact]

@@ -88,7 +88,9 @@ public sealed class RelationTests : IDisposable
     {
         game.World.Country_OrganizationOffer_Do_Actualize(true, b, a, Issue.War, WarReason.Help, forWhom: c);
         Change(Issue.War, c, b);
-        Assert.Equal((WarReason.Help, c, WarReason.None), (game.World.Ctrs_Classes[a].Octrs_MyWarReason_ID[b], game.World.Ctrs_Classes[a].Octrs_MyWarReason_Int_0[b], game.World.Ctrs_Classes[b].Octrs_MyWarReason_ID[c]));
+        Assert.Equal((WarReason.Help, c, WarReason.None),
+            (game.World.Ctrs_Classes[a].Octrs_MyWarReason_ID[b], game.World.Ctrs_Classes[a].Octrs_MyWarReason_Int_0[b],
+            game.World.Ctrs_Classes[b].Octrs_MyWarReason_ID[c]));
         Assert.Equal(a, game.World.Ctrs_Classes[b].Octrs_Data_War_Initsiator[a]);
     }
 

@@ -19,7 +19,8 @@ public sealed class ResearchTests : IDisposable
         var world = game.World;
         var free = (from line in Enum.GetValues<TechnologyLine>()
                     from step in Enumerable.Range(0, 3)
-                    where world.Technology(germany, line, step) == '-' && !world.Country_Do_Check_IfTechnology_IsBlocked(germany, line, step) && world.Rules.B_Price_Technologies_Turn[(int)line][step] > 0
+                    where world.Technology(germany, line, step) == '-' && !world.Country_Do_Check_IfTechnology_IsBlocked(germany, line, step)
+                        && world.Rules.B_Price_Technologies_Turn[(int)line][step] > 0
                     select (Line: line, Step: step)).Take(3).ToArray();
         world.Ctrs_ID_Of_SubIdeology[germany] = 0;
         int[] prices = [.. free.Select(one => (int)world.Rules.B_Price_Technologies_Gold[(int)one.Line][one.Step])];

@@ -35,7 +35,8 @@ public sealed class RuleNumberTests : IDisposable
         {
             (world.Ctrs_ID_Of_SubGovernance[poland], world.Ctrs_ID_Of_SubIdeology[poland]) = ((int)governance, (int)ideology);
             world.Country_Do_Count_Profit(poland);
-            return [world.Ctrs_Profit_Gold_Buildings[poland], world.Ctrs_Profit_Gold_Trade[poland], world.Ctrs_Profit_Gold_Laws[poland], world.Ctrs_Expense_Gold_Troops[poland], world.Ctrs_Expense_Gold_Recruits[poland],
+            return [world.Ctrs_Profit_Gold_Buildings[poland], world.Ctrs_Profit_Gold_Trade[poland],
+                world.Ctrs_Profit_Gold_Laws[poland], world.Ctrs_Expense_Gold_Troops[poland], world.Ctrs_Expense_Gold_Recruits[poland],
                 world.Ctrs_Profit_Provision_Buildings[poland], world.Ctrs_Profit_Provision_Trade[poland], world.Ctrs_Expense_Provision_Troops[poland], world.Ctrs_Expense_Provision_Recruits[poland]];
         }
         float[] usual = Balance(GovernanceType.Neutral, IdeologyType.Neutral), changed = Balance(governance, ideology);
@@ -52,7 +53,8 @@ public sealed class RuleNumberTests : IDisposable
     [InlineData('3', 96, 36)]
     public void LawsBringGoldAndRecruits(char law, int gold, int recruits)
     {
-        (world.Ctrs_ID_Of_SubGovernance[poland], world.Ctrs_Is_Law_Taxes, world.Ctrs_Is_Law_Recruits) = (0, World.SetChar(world.Ctrs_Is_Law_Taxes, poland, law), World.SetChar(world.Ctrs_Is_Law_Recruits, poland, law));
+        (world.Ctrs_ID_Of_SubGovernance[poland], world.Ctrs_Is_Law_Taxes, world.Ctrs_Is_Law_Recruits) =
+            (0, World.SetChar(world.Ctrs_Is_Law_Taxes, poland, law), World.SetChar(world.Ctrs_Is_Law_Recruits, poland, law));
         world.Country_Do_Count_Profit(poland);
         int regions = world.Ctrs_Regions_Under_Control[poland];
         Assert.Equal((gold * regions, recruits * regions), (world.Ctrs_Profit_Gold_Laws[poland], world.Ctrs_Profit_Recruits_Laws[poland]));
@@ -90,7 +92,8 @@ public sealed class RuleNumberTests : IDisposable
     [InlineData(false, "+++", 66.96f, 70.68f)]
     public void RestRaisesMorale(bool isAtHome, string known, float least, float most)
     {
-        int r = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland && world.LandReg_Owner_Currenting[r] == poland);
+        int r = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
+            .First(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland && world.LandReg_Owner_Currenting[r] == poland);
         if (!isAtHome) world.LandReg_Owner_Currenting[r] = ukraine;
         world._Data.Ctrs_Technologies_Tree[poland][(int)TechnologyLine.Morale] = known;
         var morales = new List<float>();
@@ -133,7 +136,9 @@ public sealed class RuleNumberTests : IDisposable
     public void ConsentHasItsPrice(Issue issue, int gold, params Issue[] ties)
     {
         // A larger country has nothing to fear from us.
-        int they = Enumerable.Range(0, World.Scene_NumberOf_Countries).First(c => c != poland && world.Ctrs_isAlive[c] && AreNear(c) && world.Ctrs_Enemies[c] == 0 && world.Ctrs_Regions_Under_Control[c] > world.Ctrs_Regions_Under_Control[poland]);
+        int they = Enumerable.Range(0, World.Scene_NumberOf_Countries)
+            .First(c => c != poland && world.Ctrs_isAlive[c] && AreNear(c) && world.Ctrs_Enemies[c] == 0
+            && world.Ctrs_Regions_Under_Control[c] > world.Ctrs_Regions_Under_Control[poland]);
         foreach (var (country, other) in new[] { (world.Ctrs_Classes[they], poland), (world.Ctrs_Classes[poland], they) })
             country.Octrs_Has_Alliance[other] = country.Octrs_Has_Trade[other] = country.Octrs_Has_Pact[other] = country.Octrs_Has_Pass_MySide[other] = false;
         foreach (var tie in ties) world.Country_DiplomaticOffer_Do_Receive(they, poland, Offer.Declaration(tie), PlayersAnswer.Accepted);
@@ -147,6 +152,7 @@ public sealed class RuleNumberTests : IDisposable
         if (gold > 0) Assert.False(Agrees(gold - 1));
         Assert.Equal(gold < never, Agrees(gold));
 
-        bool AreNear(int c) => !world.Ctrs_Classes[c].Octrs_Is_Neighbor_Land[poland] && Enumerable.Range(0, 160).Any(k => world.Ctrs_isAlive[k] && world.Ctrs_Classes[k].Octrs_Is_Neighbor_Land[c] && world.Ctrs_Classes[k].Octrs_Is_Neighbor_Land[poland]);
+        bool AreNear(int c) => !world.Ctrs_Classes[c].Octrs_Is_Neighbor_Land[poland] && Enumerable.Range(0, 160)
+            .Any(k => world.Ctrs_isAlive[k] && world.Ctrs_Classes[k].Octrs_Is_Neighbor_Land[c] && world.Ctrs_Classes[k].Octrs_Is_Neighbor_Land[poland]);
     }
 }

@@ -189,7 +189,8 @@ public sealed class SavedGameTests : IDisposable
         ("the opponent in a letter", game => Send(game, new Offer(), Issue.JoinWar, 160)),
         ("an upgrade of another age", game => game.LandReg_String_Variables[0][2] = "w--"),
         ("a building", game => game.LandReg_String_Variables[0][3] = "g2----"),
-        ("the rank of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][6], game.LandReg_String_Variables[0][7]) = ("+", "a0------------------", "10000000000000000000")),
+        ("the rank of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][6], game.LandReg_String_Variables[0][7]) =
+            ("+", "a0------------------", "10000000000000000000")),
         ("a stock", game => game.Ctrs_Float_Variables[4][0] = float.NaN),
         ("a member that is no country", game => (game.Org_String_Variables[0][0], game.Org_String_Variables[0][2]) = ("+0------", new('+', 161))),
         ("a long text", game => game.Org_String_Variables[0][2] = new('-', 1_000_000)),

@@ -152,8 +152,10 @@ public sealed class SoakTests : IDisposable
             int owner = world.LandReg_Owner_Currenting[r], occupant = world.LandReg_Occupant_Current[r];
             if (owner is < -2 or >= 160 || owner >= 0 && !world.Ctrs_isAlive[owner]) yield return $"region {r} belongs to dead {owner}";
             if (occupant >= 0 && (occupant == owner || !world.Ctrs_isAlive[occupant])) yield return $"region {r} of {owner} is occupied by {occupant}";
-            if (world.LandReg_Stability[r] is not (>= 0 and <= 100) || world.LandReg_WarSupport[r] is not (>= 0 and <= 100)) yield return $"the mood of region {r} is {world.LandReg_Stability[r]}, {world.LandReg_WarSupport[r]}";
-            if (world._Data.LandReg_Ideology_Procentage[r].Any(share => share is not (>= 0 and <= 100.01f))) yield return $"the ideologies of region {r} are {string.Join(' ', world._Data.LandReg_Ideology_Procentage[r])}";
+            if (world.LandReg_Stability[r] is not (>= 0 and <= 100) || world.LandReg_WarSupport[r] is not (>= 0 and <= 100))
+                yield return $"the mood of region {r} is {world.LandReg_Stability[r]}, {world.LandReg_WarSupport[r]}";
+            if (world._Data.LandReg_Ideology_Procentage[r].Any(share => share is not (>= 0 and <= 100.01f)))
+                yield return $"the ideologies of region {r} are {string.Join(' ', world._Data.LandReg_Ideology_Procentage[r])}";
             if (world.LandArmy_isAlive[r])
                 foreach (string what in ImpossibleArmy(world, world.LandArmy_Owner_Currenting[r], world.LandReg_Classes[r])) yield return $"the army in {r} {what}";
         }
@@ -176,7 +178,8 @@ public sealed class SoakTests : IDisposable
         if (owner is < 0 or >= 160 || !world.Ctrs_isAlive[owner]) yield return $"belongs to dead {owner}";
         if (!region.Divisions_Types.Any(type => type >= 0)) yield return "is empty";
         for (int slot = 0; slot < region.Divisions_Types.Length; slot++)
-            if (region.Divisions_Types[slot] is < -1 or > 6 || region.Divisions_Types[slot] >= 0 && (region.Divisions_Bars[slot] is not (>= 0 and <= 100) || region.Divisions_Morales[slot] is not (>= 0 and <= 100)))
+            if (region.Divisions_Types[slot] is < -1 or > 6 || region.Divisions_Types[slot] >= 0
+                && (region.Divisions_Bars[slot] is not (>= 0 and <= 100) || region.Divisions_Morales[slot] is not (>= 0 and <= 100)))
                 yield return $"has an impossible division: {region.Divisions_Types[slot]}, {region.Divisions_Bars[slot]}, {region.Divisions_Morales[slot]}";
     }
 }

@@ -48,18 +48,22 @@ public sealed class StoryTests : IDisposable
             game.Do("orm m1 add offer button, orm m1 title button 1, orm offer invite, act m12 country: Lithuania, orm vote up 0");
             if (World.Org_Classes[o].Org_NumOf_Members < 2) EndTurn();
         }
-        bool IsTold() => Enumerable.Range(0, World.Scene_NumberOf_News).Any(n => World.News_ID[n] == NewsKind.War && World.News_Is_A_CountryOrOrganization[n] == Actor.Organization && World.News_Side_A[n] == o);
+        bool IsTold() => Enumerable.Range(0, World.Scene_NumberOf_News)
+            .Any(n => World.News_ID[n] == NewsKind.War && World.News_Is_A_CountryOrOrganization[n] == Actor.Organization && World.News_Side_A[n] == o);
         while (!IsTold() && World.Scene_Turn_ID <= evening)
         {
-            if (!World.Organization_Do_Check_If_Has_Offer_By_ID(o, Decision.War)) game.Do("orm m1 add offer button, orm m1 title button 2, orm offer peace break, act m12 country: Russia, orm vote up 0");
+            if (!World.Organization_Do_Check_If_Has_Offer_By_ID(o, Decision.War))
+                game.Do("orm m1 add offer button, orm m1 title button 2, orm offer peace break, act m12 country: Russia, orm vote up 0");
             EndTurn();
         }
         Assert.True(World.Ctrs_Classes[poland].Octrs_Has_War[russia]);
 
         game.Do("mtb 1, nwl title button 1");
-        var war = Hand.All(game.Scene).OfType<Choice>().Where(row => row.Sends == "nwl news button").Index().First(row => row.Item.ShownInTree && World.News_Side_A[row.Index] == o && World.News_Is_A_CountryOrOrganization[row.Index] == Actor.Organization);
+        var war = Hand.All(game.Scene).OfType<Choice>().Where(row => row.Sends == "nwl news button").Index()
+            .First(row => row.Item.ShownInTree && World.News_Side_A[row.Index] == o && World.News_Is_A_CountryOrOrganization[row.Index] == Actor.Organization);
         game.Do($"nwl news button {war.Index}");
         stage.Picture(game, "story");
-        Assert.Contains($"<b>Intermarium</b> declared war on <b>{World.Country_Do_Return_Name(russia)}</b>", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+        Assert.Contains($"<b>Intermarium</b> declared war on <b>{World.Country_Do_Return_Name(russia)}</b>",
+            Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
     }
 }

@@ -26,19 +26,24 @@ public sealed class TourTests : IDisposable
             ngm ttl button 2, ngm ctr lp add organization, uui organization 8, ngm ctr rp rename organization, type X, ngm ctr rp type 0, ngm ctr rp type 1, ngm ctr rp type 2
             ngm ctr rp change flag of organization, act m4 button b, ngm ctr rp add country to m, act m2 country, act m2 button a
             ngm ctr rp pact alliance, ngm ctr rp pact trade, ngm ctr rp pact pact, ngm ctr rp pact pass, ngm ctr rp pact hidden, ngm ctr rp pact war, ngm ctr rp delete organization
-            ngm ctr lp add war, uui war 1, ngm ctr rp rename war, type X, ngm ctr rp add country to a, act m2 button search find, type pol, act m2 button search cancel, act m2 button b, ngm ctr rp add country to b, act m2 button b, ngm ctr rp delete war
-            ngm ttl button 3, ngm bal lp difficulty 1, ngm bal lp age 1, ngm ttl button 4, ngm pla lp search find, type pol, ngm pla lp search cancel, ngm pla cp spectator, ngm ttl close, mmn button new game, ngm ttl button 0, ngm map cp play, uui country, ngm pla cp start
+            ngm ctr lp add war, uui war 1, ngm ctr rp rename war, type X, ngm ctr rp add country to a, act m2 button search find,
+                type pol, act m2 button search cancel, act m2 button b, ngm ctr rp add country to b, act m2 button b, ngm ctr rp delete war
+            ngm ttl button 3, ngm bal lp difficulty 1, ngm bal lp age 1, ngm ttl button 4, ngm pla lp search find, type pol, ngm pla lp search cancel,
+                ngm pla cp spectator, ngm ttl close, mmn button new game, ngm ttl button 0, ngm map cp play, uui country, ngm pla cp start
             """,
         ["menu: around it"] = """
             mmn button modifications, mod button create country, type X, act m1 button accept, mod country, act m1 button cancel, mod button accept, mmn button load game, dat open/close
-            mmn button settings, set button language 2, set button sfx, set button confirmations, set button other, set open/close, mmn button manual, mnu button 1, mnu open/close, mmn button faq, eve button a
-            mmn button social telegram, eve button b, mmn button social discord, eve button b, mmn button social youtube, eve button b, mmn button social vk, eve button b, mmn button social quiz app, eve button b
+            mmn button settings, set button language 2, set button sfx, set button confirmations, set button other,
+                set open/close, mmn button manual, mnu button 1, mnu open/close, mmn button faq, eve button a
+            mmn button social telegram, eve button b, mmn button social discord, eve button b, mmn button social youtube,
+                eve button b, mmn button social vk, eve button b, mmn button social quiz app, eve button b
             mmn button update available, mmn button tutorial, eve button b, mmn button quit, eve button b
             """,
         ["a region"] = """
             (the capital), chp open/close add upgrades, chp add upgrade button 0, chp open/close add upgrades, uui upgrade, eve button a, chp upgrade building title button, eve button a
             chp switch to buildings, uui building, uui building 0, chp mtb heal, eve button b, chp upgrade building title button, eve button a
-            chp open/close build buildings, chp switch to budildings of provision, chp switch to budildings of recruits, chp switch to budildings of gold, chp build building button 0, mui wrn, chp open/close build buildings
+            chp open/close build buildings, chp switch to budildings of provision, chp switch to budildings of recruits,
+                chp switch to budildings of gold, chp build building button 0, mui wrn, chp open/close build buildings
             chp switch to statistics, chp mtb propaganda, act m0 button kind 1, act m0 button slider, act m0 button accept, chp mtb propaganda, act m0 button cancel
             chp switch to region, chp switch to upgrades, chp mtb decolonise, eve button b, chp open/close, (the capital), chp mtb country
             """,
@@ -52,13 +57,15 @@ public sealed class TourTests : IDisposable
             """,
         ["planes"] = """
             (a region at the border), chp open/close add upgrades, chp add upgrade button 6, chp open/close add upgrades
-            chp switch to planes, chp open/close add planes, chp switch to planes of type 2, chp switch to planes of type 1, chp add plane button 0, chp open/close add planes, (missiles and planes are ready)
+            chp switch to planes, chp open/close add planes, chp switch to planes of type 2, chp switch to planes of type 1,
+                chp add plane button 0, chp open/close add planes, (missiles and planes are ready)
             chp plane button, chp plane strike on building, chp mtb move cancel button, chp plane strike on upgrade, chp mtb move cancel button, chp plane strike on army, chp mtb move cancel button
             chp rebase plane button, chp mtb move cancel button, chp delete plane button, eve button a
             """,
         ["an army"] = """
             (a region at the border), chp open/close add upgrades, chp add upgrade button 4, chp add upgrade button 6, chp open/close add upgrades, chp switch to army
-            chp open/close hire troops, chp switch to troops of type 2, chp switch to troops of type 3, chp switch to troops of type 1, chp hire troop button 0, eve button a, chp open/close hire troops
+            chp open/close hire troops, chp switch to troops of type 2, chp switch to troops of type 3,
+                chp switch to troops of type 1, chp hire troop button 0, eve button a, chp open/close hire troops
             uui troop, chp mtb heal, eve button b, chp mtb disband, eve button b, uui troop 0
             chp mtb move rail button, chp mtb move cancel button, chp mtb move parachute button, chp mtb move cancel button
             chp mtb move walk button, (an enemy on the map), atk button b, (an enemy on the map), atk button a, (a while), atk button b 1
@@ -70,7 +77,8 @@ public sealed class TourTests : IDisposable
             (an enemy has occupied the land of another), (a region with an army), chp mtb move walk button, (an enemy on the map), atk button a, (a while), atk button d
             """,
         ["free land"] = """
-            (free land nearby), (a region with an army), chp mtb move walk button, (the free land), eve button c, (the free land), eve button b, (the army there), chp mtb colonise, eve button a, eve button a
+            (free land nearby), (a region with an army), chp mtb move walk button, (the free land), eve button c,
+                (the free land), eve button b, (the army there), chp mtb colonise, eve button a, eve button a
             """,
         ["country panel: the own country"] = """
             mui open country, gvm m1 change name, type X, act m2 1, gvm m1 change name, act m2 2
@@ -83,15 +91,18 @@ public sealed class TourTests : IDisposable
             """,
         ["country panel: its government"] = """
             mui open country, gvm title button 2, gvm m3 technology button 10, gvm m3 technology research button
-            gvm title button 3, gvm m4 change taxes, gvm m4 change recruits, gvm m4 button control, gvm m4 disband recruits, act m5 button if, type 100, act m5 button a, gvm m4 disband recruits, act m5 button b
+            gvm title button 3, gvm m4 change taxes, gvm m4 change recruits, gvm m4 button control, gvm m4 disband recruits,
+                act m5 button if, type 100, act m5 button a, gvm m4 disband recruits, act m5 button b
             gvm title button 4, gvm m5 button inputfield, type 5000, gvm m5 button buildings, gvm m5 button build, eve button a, gvm m5 button heal, eve button a, gvm m5 button destroy, eve button a
             gvm m5 button subjects 1, gvm m5 button upgrades, gvm m5 button add, eve button a, gvm m5 button remove, eve button a, mui wrn
-            gvm title button 5, gvm m6 countries 2, gvm m6 offer alliance terminate, eve button a, gvm m6 countries 0, gvm m6 offer trade terminate, eve button a, gvm m6 offer trade, gvm m6 offer alliance
+            gvm title button 5, gvm m6 countries 2, gvm m6 offer alliance terminate, eve button a, gvm m6 countries 0,
+                gvm m6 offer trade terminate, eve button a, gvm m6 offer trade, gvm m6 offer alliance
             gvm m6 countries 3, gvm m6 offer peace, gvm m6 countries 0, gvm m6 offer war, eve button a
             """,
         ["country panel: vassals and goals"] = """
             mui open country, gvm title button 6, gvm m7 vassal, act m7 button cancel, gvm m7 create vassal, act m7 button cancel
-            gvm m7 vassal, act m7 button change flag, act m4 button b, act m7 button change color, act m8 button cancel, act m7 button change ideology, act m9 button cancel, act m7 button change governance, act m9 button cancel, act m7 button accept
+            gvm m7 vassal, act m7 button change flag, act m4 button b, act m7 button change color, act m8 button cancel,
+                act m7 button change ideology, act m9 button cancel, act m7 button change governance, act m9 button cancel, act m7 button accept
             gvm title button 7, gvm m8 button add goal 0, act m9 button cancel, gvm m8 button add goal 1, act m9 button cancel, gvm m8 button add goal 2, act m9 button cancel
             gvm m8 button add goal 3, act m9 button cancel, gvm m8 button add goal 4, act m9 button governance or ideology, act m9 button accept, gvm m8 button edit goal, eve button a
             """,
@@ -99,11 +110,13 @@ public sealed class TourTests : IDisposable
             mui open map, mpb mapmode button 1
             """,
         ["country panel: other countries"] = """
-            mui open diplomacy, dil filter order by armies, dil filter order by regions, dil filter order by relation, dil filter search find, type pol, dil filter search cancel, uui region, map small closeup
+            mui open diplomacy, dil filter order by armies, dil filter order by regions, dil filter order by relation,
+                dil filter search find, type pol, dil filter search cancel, uui region, map small closeup
             dil country: Lithuania, mtb 4, mpb mapmode button 1, ctl ctr circle button owner b, ctl ctr negotiations close b
             uui country circle b, ctl ctr negotiations close b, ctl ctr circle button organization b, ctl ctr negotiations start b, mtb 4, ctl ctr go to country b, ttl back
             mpm negotiations, dio add an offer, dio close, dio add an offer, dio offer button, dio selected offer button, dio add an offer, dio filter button 3, dio offer button 6, dio send offer
-            dio add an offer, dio offer button 6, dio require offer, dio add an offer, dio offer button 6, dio ultimatum offer, act m9 button governance or ideology: War, act m9 button accept, dio m1 ultimatum
+            dio add an offer, dio offer button 6, dio require offer, dio add an offer, dio offer button 6,
+                dio ultimatum offer, act m9 button governance or ideology: War, act m9 button accept, dio m1 ultimatum
             """,
         ["country panel: a suzerain"] = """
             (Germany is suzerain), mui open country, uui country circle a, ctl ctr negotiations close a, ctl ctr circle button organization a, ctl ctr negotiations close a
@@ -114,8 +127,10 @@ public sealed class TourTests : IDisposable
             orm m1 add offer button, orm offer leave, orm m1 add offer button, orm m1 cancel offer button 1, orl organization 3, orm m1 add offer button, orm offer join
             orl organization 1, orm m1 add offer button, orm m1 title button 1, orm offer invite, act m12 button cancel, orm offer expel, act m12 button cancel, orm m1 title button 2
             orm offer peace, act m12 button cancel, orm offer peace break, act m12 button cancel, orm offer alliance, act m12 button cancel, orm offer alliance break, act m12 button cancel
-            orm offer trade, act m12 button cancel, orm offer trade break, act m12 button cancel, orm offer pass, act m12 button cancel, orm offer pass break, act m12 filter search find, type pol, act m12 filter search cancel, act m12 country
-            orl create organization, type X, act m11 button change flag, act m4 button a, act m11 button change type, act m9 button cancel, act m11 button accept, orl create organization, act m11 button cancel, orm member
+            orm offer trade, act m12 button cancel, orm offer trade break, act m12 button cancel, orm offer pass, act m12 button cancel,
+                orm offer pass break, act m12 filter search find, type pol, act m12 filter search cancel, act m12 country
+            orl create organization, type X, act m11 button change flag, act m4 button a, act m11 button change type,
+                act m9 button cancel, act m11 button accept, orl create organization, act m11 button cancel, orm member
             """,
         ["country panel: news"] = """
             mui open news, nwl title button 1, nwl news button, nwm vote up, nwm vote down, nwm vote none, nwm country, ttl back
@@ -124,11 +139,14 @@ public sealed class TourTests : IDisposable
             mui open pau, pau main button data save, dat button slot 3, (a while), dat button delete, eve button a, dat open/close, pau main button data load, dat open/close
             pau main button settings, set button other 1, set open/close, pau main button manual, mnu button 2, mnu open/close
             pau lp button land 1, pau lp button sea 1, pau lp button sea custom, pau lp button edit sea, act m8 button accept
-            pau lp button country border visible, pau lp button country border visible, pau lp button country border color 2, pau lp button country border color custom, pau lp button edit country border color, act m8 button accept
-            pau lp button region border visible, pau lp button region border visible, pau lp button region border color 1, pau lp button region border color custom, pau lp button edit region border color, act m8 button accept
+            pau lp button country border visible, pau lp button country border visible, pau lp button country border color 2,
+                pau lp button country border color custom, pau lp button edit country border color, act m8 button accept
+            pau lp button region border visible, pau lp button region border visible, pau lp button region border color 1,
+                pau lp button region border color custom, pau lp button edit region border color, act m8 button accept
             pau lp button region transparency 1, pau rp button interface color 2, pau rp button uiposition 1, pau rp button game 0, pau rp button map 0
             pau main button menu, eve button b, pau main button quit, eve button b, pau main button screenshot, photo end
-            mui open pau, pau main button view, uui mode 1, vie search find, type a, vie search cancel, uui item, uui all, map press, vie button photo, photo end, vie button quit, mui open pau, pau open/close, map closeup
+            mui open pau, pau main button view, uui mode 1, vie search find, type a, vie search cancel, uui item, uui all,
+                map press, vie button photo, photo end, vie button quit, mui open pau, pau open/close, map closeup
             """,
         ["additional abilities"] = """
             arc open/close, arc button functions 1, arc open/close 1, arc addi mui button player, arc addi mui button player, (a region with an army), arc addi chp button 4, chp open/close
@@ -137,7 +155,8 @@ public sealed class TourTests : IDisposable
         ["a turn"] = """
             mui open event, eve button a, mui eve accept all, eve button b, mui eve reject all, eve button b, mui eve remove all, eve button a
             mui open trn p, eve button a, trn p button boost, trn p button normal, trn p button skip, (the others have played), act open/close
-            (victory), (a while), act m6 button a, (victory), (a while), act m6 button b, mui open trn p 1, eve button a, trn p button stop, (the others have played), act open/close, (victory), (a while), act m6 button c
+            (victory), (a while), act m6 button a, (victory), (a while), act m6 button b, mui open trn p 1, eve button a,
+                trn p button stop, (the others have played), act open/close, (victory), (a while), act m6 button c
             """,
         ["an evening"] = """
             mui open event, eve button a, (a region with an army), chp open/close hire troops, chp hire troop button 0, eve button b, chp hire troop button 0, chp open/close hire troops
@@ -145,7 +164,8 @@ public sealed class TourTests : IDisposable
             chp switch to army, chp mtb move walk button, (an enemy on the map), atk button a, (a while), atk button b 1
             mui open country, gvm title button 2, gvm m3 technology button 10, gvm m3 technology research button, gvm title button 3, gvm m4 button control
             mtb 3, dil country: Ukraine, mpm negotiations, dio add an offer, dio offer button: Exchange regions, (own land), act m10 button accept, dio send offer, mtb 2
-            orl create organization, type X, act m11 button accept, orm m1 add offer button, orm m1 title button 1, orm offer invite, act m12 country, orm m1 add offer button, orm m1 title button 0, orm offer disband, orm vote up
+            orl create organization, type X, act m11 button accept, orm m1 add offer button, orm m1 title button 1,
+                orm offer invite, act m12 country, orm m1 add offer button, orm m1 title button 0, orm offer disband, orm vote up
             mui bg 1, mui open trn p, eve button a, trn p button skip, (the others have played), act open/close
             (the capital), chp switch to statistics, chp mtb propaganda, act m0 button kind 1, act m0 button accept, chp open/close
             mui open trn p, eve button a, trn p button skip, (the others have played), act open/close
@@ -158,7 +178,9 @@ public sealed class TourTests : IDisposable
         ["(a region with an army)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", border),
         ["(a region at the border)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", border),
         ["(the capital)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", game.World.CapitalOf(poland)),
-        ["(an enemy on the map)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.FindIndex(game.MapView.LRegs_RegMvp_Ico, mark => mark is Icons.G_Move_Attack or Icons.G_Move_Strike)),
+        ["(an enemy on the map)"] = game =>
+            game.Selection.Region_Or_Army_Do_ClickOn("LandRegion",
+            Array.FindIndex(game.MapView.LRegs_RegMvp_Ico, mark => mark is Icons.G_Move_Attack or Icons.G_Move_Strike)),
         ["(missiles and planes are ready)"] = game => game.World.LandReg_Missiles_MovePoints[border] = game.World.LandReg_Planes_MovePoints[border] = 1,
         ["(missiles stand at the border)"] = game =>
         {
@@ -177,7 +199,9 @@ public sealed class TourTests : IDisposable
         ["(free land nearby)"] = game =>
         {
             game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
-            game.World.Region_Do_Action(RegionOrder.Ruin, game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]), Ground.Land, poland);
+            game.World.Region_Do_Action(RegionOrder.Ruin,
+                game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]),
+                Ground.Land, poland);
         },
         ["(the free land)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Colonise)),
         ["(the army there)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == -1)),
@@ -214,7 +238,15 @@ public sealed class TourTests : IDisposable
     /// <summary>The menu, or the game of the pictures.</summary>
     internal static SharedScr Begin(TestStage stage, string tour)
     {
-        var pages = new Addresses { Versions = "http://127.0.0.1:9/", Telegram = "https://a.example/", Discord = "https://b.example/", YouTube = "https://c.example/", VK = "https://d.example/", QuizApp = "https://e.example/" };
+        var pages = new Addresses
+        {
+            Versions = "http://127.0.0.1:9/",
+            Telegram = "https://a.example/",
+            Discord = "https://b.example/",
+            YouTube = "https://c.example/",
+            VK = "https://d.example/",
+            QuizApp = "https://e.example/"
+        };
         SharedScr scene = Presses(tour).First().StartsWith("mmn", StringComparison.Ordinal) ? new MainMenuScr(stage.Stage, pages) : Sample.Game(stage);
         Settle(scene);
         return scene;

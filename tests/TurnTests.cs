@@ -85,7 +85,8 @@ public sealed class TurnTests : IDisposable
     public void TheNextPlayerSeesHisOwnCountry(string but)
     {
         var both = Games.New(stage, players: [ukraine, poland]);
-        int OwnerIn(string map) => both.Find(map) is RegionMap { Atlas: var atlas } shown && atlas.RegionAt(shown.CenterX, shown.CenterY) is >= 0 and var r ? both.World.LandReg_Owner_Currenting[r] : -1;
+        int OwnerIn(string map) => both.Find(map) is RegionMap { Atlas: var atlas } shown && atlas.RegionAt(shown.CenterX, shown.CenterY) is >= 0 and var r
+            ? both.World.LandReg_Owner_Currenting[r] : -1;
         both.Click("mui open diplomacy");
         both.PressRegion(r => r >= 0 && both.World.LandReg_Owner_Currenting[r] == poland);
         both.Panel<CountryPanel>().Close();
@@ -222,7 +223,8 @@ public sealed class TurnTests : IDisposable
     {
         game.World.Ctrs_isPlayer[poland] = false;
         game.World.Recount();
-        int[] coast = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland && game.World.LandReg_Neighbors[r].in_sea.Length > 0)];
+        int[] coast = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
+            .Where(r => game.World.LandReg_Owner_Currenting[r] == poland && game.World.LandReg_Neighbors[r].in_sea.Length > 0)];
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
             if (game.World.LandReg_Owner_Currenting[r] != poland) continue;

@@ -104,7 +104,9 @@ partial class World
     }
 
     bool IsWorthHelping(PairView v) => v.TheirEnemies <= 1 && !v.TheyAreBigger(1.3f)
-        || v.TheirSize <= 5 * v.OurSize && (Scene_Difficulty_ID >= GameDifficulty.Middle && v.TheirEnemies <= 2 || Scene_Difficulty_ID >= GameDifficulty.Hard && v.TheirEnemies <= 4 && v.WarsOnAllies >= 2);
+        || v.TheirSize <= 5 * v.OurSize
+            && (Scene_Difficulty_ID >= GameDifficulty.Middle && v.TheirEnemies <= 2
+            || Scene_Difficulty_ID >= GameDifficulty.Hard && v.TheirEnemies <= 4 && v.WarsOnAllies >= 2);
 
     // Both do not know who they are, or are the same.
     bool AreSame(PairView v) => Ctrs_ID_Of_Identity[v.We] == Ctrs_ID_Of_Identity[v.They];
@@ -126,7 +128,8 @@ partial class World
             return true;
         }
         if (Ctrs_Is_VassalOf[v.We] >= 0
-            || TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]), v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) == OfferComment.None) return false;
+            || TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]),
+                v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) == OfferComment.None) return false;
         offer.Add(Issue.DemandCapitulation);
         v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
         return true;

@@ -27,7 +27,9 @@ partial class MainScreen
     public bool Tell(Outcome outcome)
     {
         var (price, refusal) = outcome;
-        if (refusal == Refusal.None) Flash(Col_Resources_Negative, [.. new[] { (price.Gold, MUI_P_Bar_Gold_Txt), (price.Recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
+        if (refusal == Refusal.None)
+            Flash(Col_Resources_Negative,
+            [.. new[] { (price.Gold, MUI_P_Bar_Gold_Txt), (price.Recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
         if (refusal == Refusal.TooDear) Say(Warning.NotEnough);
         if (refusal == Refusal.NoRoom) Say(Warning.NoFreePlace);
         if (refusal == Refusal.FullArmy) Say(Warning.FullArmy);

@@ -91,7 +91,9 @@ partial class MapView
                 marks.Add(new MapMark(MarkKind.Icons, Places.Land[r].X, Places.Land[r].Y) { Id = r, IsChosen = IsInPanel(r, Ground.Land), Matters = true, Icons = iconsOf(r) });
     }
 
-    internal string[] UpgradesOf(int r) => [.. World.LandReg_Classes[r].Upgrades_Types.Select(letter => letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini)];
+    internal string[] UpgradesOf(int r) =>
+        [.. from letter in World.LandReg_Classes[r].Upgrades_Types
+            select letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini];
 
     internal string[] BuildingsOf(int r) => [.. World.LandReg_Classes[r].Buildings_Types.Select(type =>
         type is "" or "--" ? G_Ico_BuildingMini_None : CataloguePanel.buildingMiniatures["gpr".IndexOf(type[0])])];

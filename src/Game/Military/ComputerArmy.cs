@@ -177,7 +177,8 @@ partial class World
         foreach (int y in LandReg_Neighbors[r].in_sea)
         {
             if (!SeaArmy_isAlive[y] || !IsNearer(routes.Sregs_Route_Distance[y], level) || !IsRelievable(SeaArmy_Owner_Currenting[y], a)) continue;
-            if (Relieves(Site.Land(r), Site.Sea(y), SeaArmy_Owner_Currenting[y], routes) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y)))) return Go(March.Swap, Site.Land(r), Site.Sea(y));
+            if (Relieves(Site.Land(r), Site.Sea(y), SeaArmy_Owner_Currenting[y], routes) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y))))
+                return Go(March.Swap, Site.Land(r), Site.Sea(y));
         }
         return swapped;
     }
@@ -194,7 +195,8 @@ partial class World
         }
         a = SeaArmy_Owner_Currenting[s];
         foreach (int y in SeaReg_Neighbors[s].in_sea)
-            if (SeaArmy_isAlive[y] && IsNearer(routes.Sregs_Route_Distance[y], level) && IsRelievable(SeaArmy_Owner_Currenting[y], a) && Relieves(Site.Sea(s), Site.Sea(y), SeaArmy_Owner_Currenting[y], routes))
+            if (SeaArmy_isAlive[y] && IsNearer(routes.Sregs_Route_Distance[y], level) && IsRelievable(SeaArmy_Owner_Currenting[y], a)
+                && Relieves(Site.Sea(s), Site.Sea(y), SeaArmy_Owner_Currenting[y], routes))
                 return Go(March.Swap, Site.Sea(s), Site.Sea(y));
         return swapped;
     }

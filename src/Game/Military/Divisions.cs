@@ -10,7 +10,8 @@ public static class TroopClass
 partial class World
 {
     /// <summary>One of TroopClass.</summary>
-    public static int Troop_Do_Check_What_Class_Is_neone(int _Troop_Type) => _Troop_Type switch { 0 or 1 or 2 => TroopClass.Infantry, 3 or 4 => TroopClass.Guns, 5 or 6 => TroopClass.Tanks, _ => TroopClass.None };
+    public static int Troop_Do_Check_What_Class_Is_neone(int _Troop_Type) =>
+        _Troop_Type switch { 0 or 1 or 2 => TroopClass.Infantry, 3 or 4 => TroopClass.Guns, 5 or 6 => TroopClass.Tanks, _ => TroopClass.None };
 
     public static string Troop_Do_Check_What_TypeString_Is_neone(int _DivisionType) => TroopCode(_DivisionType);
     public static int Troop_Do_Check_What_TypeID_Is_neone(string _RefString, int _SlotID) => TroopType(_RefString, _SlotID);

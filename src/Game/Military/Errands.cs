@@ -47,11 +47,13 @@ partial class World
             return (land, sea);
         }
 
-        int reach = errand.How == MoveMode.Parachute ? Rules.B_Distance_Parachute : (errand.How is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane ? Rules.B_Distance_Planes : Rules.B_Distance_Missiles)[errand.Unit];
+        int reach = errand.How == MoveMode.Parachute ? Rules.B_Distance_Parachute
+            : (errand.How is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane ? Rules.B_Distance_Planes : Rules.B_Distance_Missiles)[errand.Unit];
         var routes = new Routes(this);
         routes.Regions_Do_Build_Route_FromSpecial(sender, from, Ground.Land);
         land.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => IsPlayable(r) && routes.Lregs_Route_Distance[r] >= 1 && routes.Lregs_Route_Distance[r] <= reach));
-        if (errand.IsStrike) sea.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Sea).Where(s => SeaArmy_isAlive[s] && routes.Sregs_Route_Distance[s] >= 1 && routes.Sregs_Route_Distance[s] <= reach));
+        if (errand.IsStrike) sea.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Sea)
+            .Where(s => SeaArmy_isAlive[s] && routes.Sregs_Route_Distance[s] >= 1 && routes.Sregs_Route_Distance[s] <= reach));
         return (land, sea);
     }
 

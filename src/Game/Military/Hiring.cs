@@ -66,7 +66,8 @@ partial class World
     }
 
     /// <summary>Recruits for what the divisions have lost. Each is rounded down for itself.</summary>
-    public Cost PriceOfHealing(Site site, IEnumerable<int> slots) => new(0, Recruits: NothingCosts ? 0 : slots.Sum(slot => (int)(PeopleOf(site, slot) * (1 - RegionOf(site).Divisions_Bars[slot] / 100))));
+    public Cost PriceOfHealing(Site site, IEnumerable<int> slots) =>
+        new(0, Recruits: NothingCosts ? 0 : slots.Sum(slot => (int)(PeopleOf(site, slot) * (1 - RegionOf(site).Divisions_Bars[slot] / 100))));
 
     public Outcome HealDivisions(int country, Site site, int[] slots)
     {

@@ -194,7 +194,8 @@ public static class Migration
             int p = hasParent ? parents[n - first] : template;
             int[] ints = [.. game.LandReg_Int_Variables[p][..9], 0, 0, 0, 0, 0, 0, 0];
             float[] floats = [.. game.LandReg_Float_Variables[p][..3], 0, 0, 0, 0, 0];
-            if (!hasParent) (ints[LandInt.FirstOwner], ints[LandInt.Owner], ints[LandInt.OwnerSince], floats[LandFloat.Population], floats[LandFloat.Stability], floats[LandFloat.WarSupport]) = (0, World.NoCountry, 0, 500000, 0, 0);
+            if (!hasParent) (ints[LandInt.FirstOwner], ints[LandInt.Owner], ints[LandInt.OwnerSince], floats[LandFloat.Population],
+                floats[LandFloat.Stability], floats[LandFloat.WarSupport]) = (0, World.NoCountry, 0, 500000, 0, 0);
             string[] texts = new string[32], parent = game.LandReg_String_Variables[p];
             Array.Fill(texts, "");
             foreach (int same in (int[])[LandText.Upgrades, LandText.Buildings, LandText.UpgradeLevels, LandText.BuildingHealth, LandText.Missiles, LandText.Planes, 16, 17])

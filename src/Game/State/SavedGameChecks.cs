@@ -53,9 +53,12 @@ partial class SavedGames
     {
         int age = game.Game_Int_Variables[GameInt.Age];
         string[] upgrades = [.. AgeRules.CodesOf("upgrade", age), "-"], buildings = [.. AgeRules.CodesOf("building", age), World.NoBuilding];
-        bool AreAll(int length, int most, string numbers) => Enumerable.Range(0, World.Scene_NumberOf_Divisions).All(i => NumberText.Int_Do_Get_Subject_From_RefString_neone(length, i, numbers) <= most);
+        bool AreAll(int length, int most, string numbers) =>
+            Enumerable.Range(0, World.Scene_NumberOf_Divisions).All(i => NumberText.Int_Do_Get_Subject_From_RefString_neone(length, i, numbers) <= most);
         bool IsArmy(string types, string ranks, string homes) => types.Length >= 20 && AreAll(2, 9, ranks) && AreAll(4, land - 1, homes);
-        foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6 && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3' && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
+        foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6
+            && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3'
+            && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
         foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
             for (int mask = 0; mask < 7; mask++) Require(row[mask].Length == 160, "a country's ties");
         foreach (string[] row in game.Org_String_Variables)
@@ -68,13 +71,15 @@ partial class SavedGames
         foreach (string[] lines in game.Ctrs_Technologies_Tree) Require(lines[..32].All(line => line.Length >= 4), "a country's technologies");
         foreach (string[] row in game.LandReg_String_Variables)
         {
-            Require(row[LandText.Army] != "" && row[LandText.Upgrades].Length >= 3 && row[LandText.UpgradeLevels].Length >= 3 && row[LandText.Buildings].Length >= 6 && row[LandText.Missiles].Length >= 8 && row[LandText.Planes].Length >= 8, "what is built in a region");
+            Require(row[LandText.Army] != "" && row[LandText.Upgrades].Length >= 3 && row[LandText.UpgradeLevels].Length >= 3
+                && row[LandText.Buildings].Length >= 6 && row[LandText.Missiles].Length >= 8 && row[LandText.Planes].Length >= 8, "what is built in a region");
             Require(!row[LandText.Upgrades].Contains('g') || row[LandText.GarrisonTypes].Length >= 20, "a garrison");
             for (int slot = 0; slot < World.Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
                 Require(upgrades.Contains(row[LandText.Upgrades].Substring(slot, 1)) && buildings.Contains(row[LandText.Buildings].Substring(2 * slot, 2)), "what is built in a region");
             Require(row[LandText.Army][0] != '+' || IsArmy(row[LandText.ArmyTypes], row[LandText.ArmyRanks], row[LandText.ArmyHomes]), "an army");
         }
-        foreach (string[] row in game.SeaReg_String_Variables) Require(row[SeaText.Army] != "" && (row[SeaText.Army][0] != '+' || IsArmy(row[SeaText.ArmyTypes], row[SeaText.ArmyRanks], row[SeaText.ArmyHomes])), "a fleet");
+        foreach (string[] row in game.SeaReg_String_Variables) Require(row[SeaText.Army] != ""
+            && (row[SeaText.Army][0] != '+' || IsArmy(row[SeaText.ArmyTypes], row[SeaText.ArmyRanks], row[SeaText.ArmyHomes])), "a fleet");
     }
 
     /// <summary>Numbers of a country that lead to something else: the lowest, and how many there are to lead to.</summary>
@@ -101,12 +106,14 @@ partial class SavedGames
         for (int r = 0; r < land; r++)
         {
             int[] row = game.LandReg_Int_Variables[r];
-            Require(row[LandInt.FirstOwner] is >= World.NotPlayable and < 160 && row[LandInt.Owner] is >= World.NotPlayable and < 160 && row[LandInt.Occupant] is >= -1 and < 160, "the owner of a region");
+            Require(row[LandInt.FirstOwner] is >= World.NotPlayable and < 160 && row[LandInt.Owner] is >= World.NotPlayable and < 160
+                && row[LandInt.Occupant] is >= -1 and < 160, "the owner of a region");
             // An army that belongs to nobody is none.
             if (row[LandInt.ArmyOwner] is < 0 or >= 160) (row[LandInt.ArmyOwner], game.LandReg_String_Variables[r][LandText.Army]) = (World.NoCountry, "-");
         }
         for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)
-            if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160) (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner], game.SeaReg_String_Variables[s][SeaText.Army]) = (World.NoCountry, "-");
+            if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160)
+                (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner], game.SeaReg_String_Variables[s][SeaText.Army]) = (World.NoCountry, "-");
         for (int c = 0; c < 160; c++)
         {
             CheckCountry(game.Ctrs_Int_Variables[c], game.Ctrs_Technologies_Tree[c], land);

@@ -109,5 +109,6 @@ partial class World
     }
 
     public int ResearchTurnsLeft(int c, TechnologyLine line, int subLine) =>
-        ResearchSlots.Where(slot => (_Data.Ctrs_Int_Variables[c][slot.Line], _Data.Ctrs_Int_Variables[c][slot.SubLine]) == ((int)line, subLine)).Select(slot => _Data.Ctrs_Int_Variables[c][slot.Turns]).FirstOrDefault();
+        ResearchSlots.Where(slot => (_Data.Ctrs_Int_Variables[c][slot.Line], _Data.Ctrs_Int_Variables[c][slot.SubLine]) == ((int)line, subLine))
+            .Select(slot => _Data.Ctrs_Int_Variables[c][slot.Turns]).FirstOrDefault();
 }

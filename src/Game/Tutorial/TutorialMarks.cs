@@ -56,10 +56,14 @@ partial class TutorialScr
     ];
 
     /// <summary>Names in this step of which nothing is in sight. There are none, unless a control has changed its name.</summary>
-    public IEnumerable<string> Unlit => from mark in Step.Deed is "land" or "army" or "sea" || Step.IsBright ? [] : Step.Marks from name in mark.Names where !Named(name, mark.Which).Any(node => node.ShownInTree) select name;
+    public IEnumerable<string> Unlit => from mark in Step.Deed is "land" or "army" or "sea" || Step.IsBright ? [] : Step.Marks
+                                        from name in mark.Names
+                                        where !Named(name, mark.Which).Any(node => node.ShownInTree)
+                                        select name;
 
     static Box? BoxOf(List<Node> nodes) =>
-        nodes.Count == 0 ? null : nodes.Select(node => new Box(node.Middle.X, node.Middle.Y, node.Width, node.Height).Around(Spotlight.Around, Spotlight.Around)).Aggregate((one, other) => one.And(other));
+        nodes.Count == 0 ? null : nodes.Select(node => new Box(node.Middle.X, node.Middle.Y, node.Width, node.Height).Around(Spotlight.Around, Spotlight.Around))
+            .Aggregate((one, other) => one.And(other));
 
     string[] SignsOfMarked() => [.. from mark in Step.Marks from name in mark.Names select Named(name, mark.Which).First(node => node.ShownInTree) switch
     {

@@ -81,7 +81,8 @@ partial class TutorialScr
     static float Hidden(List<Box> boxes, Box behind) => boxes.Sum(box => Overlap(box, behind));
 
     static float Overlap(Box a, Box b) => !a.Touches(b) ? 0 :
-        (Math.Min(a.X + a.Width / 2, b.X + b.Width / 2) - Math.Max(a.X - a.Width / 2, b.X - b.Width / 2)) * (Math.Min(a.Y + a.Height / 2, b.Y + b.Height / 2) - Math.Max(a.Y - a.Height / 2, b.Y - b.Height / 2));
+        (Math.Min(a.X + a.Width / 2, b.X + b.Width / 2) - Math.Max(a.X - a.Width / 2, b.X - b.Width / 2))
+        * (Math.Min(a.Y + a.Height / 2, b.Y + b.Height / 2) - Math.Max(a.Y - a.Height / 2, b.Y - b.Height / 2));
 
     /// <summary>Above or below what it points at. Where nothing is free there, the frame is enough.</summary>
     bool FindsPlace(Image arrow, Box hole)

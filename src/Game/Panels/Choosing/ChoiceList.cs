@@ -104,7 +104,8 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
         (ACT_P_M9_Description_Ico.Picture, ACT_P_M9_Description_Title.Text, ACT_P_M9_Description_Info.Text) = (last.Icon ?? "", last.Words ?? "", last.Description ?? "");
         if (rows == few) return;
 
-        (ACT_P_M9_m2_Country_Flag_Ico.Picture, ACT_P_M9_m2_Country_Name_Txt.Text) = highest == 1 ? (last.Icon ?? "", last.Words ?? "") : (window.Icon, $"{Texts.Other_Selected_S}: {marked.Length} / {highest}");
+        (ACT_P_M9_m2_Country_Flag_Ico.Picture, ACT_P_M9_m2_Country_Name_Txt.Text) = highest == 1
+            ? (last.Icon ?? "", last.Words ?? "") : (window.Icon, $"{Texts.Other_Selected_S}: {marked.Length} / {highest}");
         // Nothing may be there to choose.
         ACT_P_M9_m2_Country_Flag_Ico.Shown = ACT_P_M9_m2_Country_Flag_Ico.Picture != "";
         bool isFlag = ACT_P_M9_m2_Country_Flag_Ico.Picture.StartsWith("flag/", StringComparison.Ordinal);

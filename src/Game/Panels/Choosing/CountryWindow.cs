@@ -8,7 +8,8 @@ public sealed class CountryWindow(GamePlayScr game) : GamePanel(game)
 {
     readonly Layer ACT_P_M7_Main = new() { Shown = false };
     readonly Label ACT_P_M7_Title = new();
-    readonly CountryDesigner designer = new(game, "act m7 button change", (now, take) => game.Panel<ChoiceList>().PickIdeology(now, take), (now, take) => game.Panel<ChoiceList>().PickGovernance(now, take));
+    readonly CountryDesigner designer = new(game, "act m7 button change",
+        (now, take) => game.Panel<ChoiceList>().PickIdeology(now, take), (now, take) => game.Panel<ChoiceList>().PickGovernance(now, take));
     readonly Node mapFrame = new();
     readonly Label ACT_P_M7_Owner_Regions_TXT = new(TextStyle.Row), ACT_P_M7_Vassal_Regions_TXT = new(TextStyle.Row);
 
@@ -26,7 +27,8 @@ public sealed class CountryWindow(GamePlayScr game) : GamePanel(game)
         designer.Flag.Size(126, 84).Inside(left: 11, top: 61),
         designer.Color.Size(84, 84).Inside(left: 141, top: 61),
         new Column(gap: 3) { designer.Changes.Say(Texts.T_ACT_P_M7_Buttons_Minor_BTs).Select(button => button.Size(0, 29)) }.Size(214, 125).Inside(left: 11, top: 151),
-        new Node().On(Surface.Well).Size(214, 68).Inside(left: 11, bottom: 52).Holds([.. Count(ACT_P_M7_Owner_Regions_TXT, isPicked: false, top: 14), .. Count(ACT_P_M7_Vassal_Regions_TXT, isPicked: true, top: 42)]),
+        new Node().On(Surface.Well).Size(214, 68).Inside(left: 11, bottom: 52)
+            .Holds([.. Count(ACT_P_M7_Owner_Regions_TXT, isPicked: false, top: 14), .. Count(ACT_P_M7_Vassal_Regions_TXT, isPicked: true, top: 42)]),
         Texts.T_ACT_P_M7_SubTitles_Major_Ts.Only.Size(0, 12).Inside(left: 237, right: 11, top: 28),
         mapFrame.On(Surface.Well).Inside(left: 237, right: 11, top: 43, bottom: 52),
         Decide("act m7 button accept", "act m7 button cancel", Texts.T_ACT_P_M7_Buttons_Major_BTs, 359).Size(0, 29).Inside(left: 11, right: 11, bottom: 12)));

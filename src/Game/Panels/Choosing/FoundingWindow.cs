@@ -42,7 +42,8 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
     public override void Leave() { }
 
     [Button("act m11 button change flag")]
-    void ChangeFlag() => Game.Panel<FlagPicker>().Pick(ACT_P_M11_Organization_Flag_INT, FlagPicker.OfOrganizations, Texts.Other_OrganizationFlag_S, flag => Show(flag, ACT_P_M11_Organization_Type_INT));
+    void ChangeFlag() => Game.Panel<FlagPicker>()
+        .Pick(ACT_P_M11_Organization_Flag_INT, FlagPicker.OfOrganizations, Texts.Other_OrganizationFlag_S, flag => Show(flag, ACT_P_M11_Organization_Type_INT));
 
     [Button("act m11 button change type")]
     void ChangeType() => Game.Panel<ChoiceList>().PickOne(Texts[FoundingWord.ChangeType].Text, "gi:laurels",

@@ -34,7 +34,8 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     public override void Layout()
     {
         for (int i = 0; i < 4; i++)
-            ACT_P_M1_GreenButtons_Icos_GOBs[i].On(Surface.Well).Size(0, 29).Holds(ACT_P_M1_GreenButtons_Icos_ICOs[i].Size(14, 14).Inside(left: 10), ACT_P_M1_GreenButtons_Icos_TXTs[i].Inside(left: 32, right: 6));
+            ACT_P_M1_GreenButtons_Icos_GOBs[i].On(Surface.Well).Size(0, 29)
+                .Holds(ACT_P_M1_GreenButtons_Icos_ICOs[i].Size(14, 14).Inside(left: 10), ACT_P_M1_GreenButtons_Icos_TXTs[i].Inside(left: 32, right: 6));
         main.Holds(new Window("gi:flag-objective").Says(Texts.ACT_P_M1_Title_T).Size(450, 262).At(0, 0).Holds(
             flag.Size(126, 84).Inside(left: 12, top: 33), sign.Size(72, 72).Inside(left: 39, top: 39),
             ACT_P_M1_SubTitle_Txt.Size(0, 12).Inside(left: 157, right: 12, top: 35),
@@ -78,7 +79,8 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
             option.Shown = option.Chosen = forms ? i < 3 || World.FrmCtrs_Classes[aims[0]].Ctr_ID_of_capital >= 0 : chooses && i < aims.Length;
             (option.Picture, ACT_P_M1_GreenButtons_Marks_TXTs[i].Text) = forms ? (iconsOfFace[i], Texts.ACT_P_M1_Buttons_CountryFormation_Ss[i]) : (told.Icon ?? "", told.Words ?? "");
             ACT_P_M1_GreenButtons_Icos_GOBs[i].Shown = goal == CountryGoalType.TerritorialExpansion && i < aims.Length;
-            (ACT_P_M1_GreenButtons_Icos_ICOs[i].Picture, ACT_P_M1_GreenButtons_Icos_ICOs[i].Color, ACT_P_M1_GreenButtons_Icos_TXTs[i].Text) = (told.Icon ?? "", told.Color ?? Color.White, told.Words ?? "");
+            (ACT_P_M1_GreenButtons_Icos_ICOs[i].Picture, ACT_P_M1_GreenButtons_Icos_ICOs[i].Color, ACT_P_M1_GreenButtons_Icos_TXTs[i].Text) =
+                (told.Icon ?? "", told.Color ?? Color.White, told.Words ?? "");
         }
         (accept.Picture, acceptWords.Text) = forms ? (G_Ico_Country, Texts.Other_Button_ToFormCountry_S) : (G_Ico_Accept, Texts.Other_Accept_S);
         ShowTicked();
@@ -94,7 +96,9 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
         price.Shown = Goal == CountryGoalType.ProvokeRebellion && !World.NothingCosts;
         if (!price.Shown || Nations is not { } nations) return;
         var (gold, provision, recruits) = World.PriceOfProvocation(nations);
-        price.Text = string.Join("   ", new[] { (Fact.Gold, gold), (Fact.Provision, provision), (Fact.Recruits, recruits) }.Select(stock => Texts[stock.Item1] + String_Do_Return_Number_With_Spaces(stock.Item2)));
+        price.Text = string.Join("   ",
+            new[] { (Fact.Gold, gold), (Fact.Provision, provision), (Fact.Recruits, recruits) }
+                .Select(stock => Texts[stock.Item1] + String_Do_Return_Number_With_Spaces(stock.Item2)));
     }
 
     [Button("act m1 button apply")]

@@ -35,7 +35,8 @@ partial class RegionPicker
         var (_, words, icon) = Array.Find(exchanges, exchange => exchange.Gives == gives);
         Show(Texts[words], icon, r => SideIn(gives, they, r),
             gives == Issue.WeLeave ? Liberated : [Texts.Other_Regions_YouTransfer_S, Texts.Other_Regions_YouAsk_S], offer.Regions(gives).Concat(offer.Regions(Asks(gives))), onlyOne: false,
-            picked => take([.. new[] { gives, Asks(gives) }.Select((issue, side) => new OfferIssue(issue, [.. picked.Where(r => SideIn(gives, they, r) == side)])).Where(issue => issue.Regions.Length > 0)]));
+            picked => take([.. new[] { gives, Asks(gives) }.Select((issue, side) => new OfferIssue(issue, [.. picked.Where(r => SideIn(gives, they, r) == side)]))
+                .Where(issue => issue.Regions.Length > 0)]));
     }
 
     string[] Liberated => [Texts.Other_Deoccupations_You_Liberate_S, Texts.Other_Deoccupations_They_Liberate_S];

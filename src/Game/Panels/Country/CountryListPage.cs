@@ -42,16 +42,21 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
                 search.Bar(Texts.CRN_P_DIL_Filter_Search_IF, list, countries.CRN_P_DIL_CountriesButtons_OUTs).Size(0, 25).Inside(left: 12, right: 12, top: 29),
                 list.Inside(left: 12, right: 12, top: 76, bottom: 12),
                 heading.Size(0, 18).Inside(left: 12, right: 12, top: 56).Holds(
-                    new Row(gap: 14) { orders.Select((button, i) => button.Size(36, 18).Holds(new Image(CountryTable.Icons[i]).Size(11, 11).Inside(left: 7), CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(136, 18).Inside(right: 5))),
+                    new Row(gap: 14) { orders.Select((button, i) => button.Size(36, 18)
+                        .Holds(new Image(CountryTable.Icons[i]).Size(11, 11).Inside(left: 7),
+                        CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(136, 18).Inside(right: 5))),
             new Window().Says(Texts.CRN_P_MPM_SubTitle_T).Size(mapWidth).Inside(right: 0, top: 0, bottom: 0).Holds(
                 CRN_P_MPM_SelectedCountry_Flag.Size(36, 36).Inside(left: 12, top: 28),
                 CRN_P_MPM_SelectedCountry_Flag_OfOwner.Size(16, 16).Inside(left: 36, top: 50),
-                new Row(gap: 3) { Enumerable.Range(0, 5).Select(i => Count(CountryCard.Ties[i].Icon, CountryCard.Ties[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])) }.Size(0, 26).Inside(left: 57, right: 12, top: 33),
+                new Row(gap: 3) { Enumerable.Range(0, 5)
+                    .Select(i => Count(CountryCard.Ties[i].Icon, CountryCard.Ties[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])) }.Size(0, 26)
+                    .Inside(left: 57, right: 12, top: 33),
                 mapFrame.On(Surface.Well).Inside(left: 12, right: 12, top: 70, bottom: 47),
                 CRN_P_MPM_StartNegotiations_IMG.Says(Texts.CRN_P_MPM_Buttons_BTs.Only).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
     }
 
-    static Node Count(string icon, Color color, Label value) => new Node().On(Surface.Well).Size(0, 26).Holds(new Image(icon) { Color = color }.Size(13, 13).Inside(left: 7), value.Inside(left: 25, right: 1));
+    static Node Count(string icon, Color color, Label value) =>
+        new Node().On(Surface.Well).Size(0, 26).Holds(new Image(icon) { Color = color }.Size(13, 13).Inside(left: 7), value.Inside(left: 25, right: 1));
 
     public override void Refresh()
     {
@@ -78,7 +83,8 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         CRN_P_MPM_SelectedCountry_Flag_OfOwner.Shown = overlord >= 0;
         (CRN_P_MPM_SelectedCountry_Flag.Picture, CRN_P_MPM_SelectedCountry_Flag.Color) =
             b < 0 ? (GamePlayScr.FlagPicture(World.NoFlag), Col_DiplomacyStatus_Neutral) : (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
-        if (overlord >= 0) (CRN_P_MPM_SelectedCountry_Flag_OfOwner.Picture, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[overlord]), Game.MapView.ColorOfRelation(Own, overlord));
+        if (overlord >= 0) (CRN_P_MPM_SelectedCountry_Flag_OfOwner.Picture, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Color) =
+            (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[overlord]), Game.MapView.ColorOfRelation(Own, overlord));
         int[][] counts = [World.Ctrs_Organizations, World.Ctrs_Vassals, World.Ctrs_Allies, World.Ctrs_Trades, World.Ctrs_Enemies];
         for (int i = 0; i < 5; i++) CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i].Text = b < 0 ? "" : $"{counts[i][b]}";
         CRN_P_MPM_StartNegotiations_IMG.Off = b < 0 || b == Own;

@@ -32,7 +32,10 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
         }.Inside(left: 0, right: 0, top: 2, bottom: 4));
     }
 
-    Node Lines(int first, params (string Icon, Label Name)[] lines) => new Column(gap: 0) { lines.Select((line, i) => new Node().Size(0, 30).Holds(new Image { Color = Color.White with { A = i > 0 ? .08f : 0 } }.Size(0, .6f).Inside(left: 9, right: 9, top: 0)).Holds(Line(first + i, line.Icon, line.Name.As(TextStyle.Row)))) }.On(Surface.Well).Size(0, 30 * lines.Length);
+    Node Lines(int first, params (string Icon, Label Name)[] lines) =>
+        new Column(gap: 0) { lines.Select((line, i) => new Node().Size(0, 30)
+        .Holds(new Image { Color = Color.White with { A = i > 0 ? .08f : 0 } }.Size(0, .6f).Inside(left: 9, right: 9, top: 0))
+        .Holds(Line(first + i, line.Icon, line.Name.As(TextStyle.Row)))) }.On(Surface.Well).Size(0, 30 * lines.Length);
 
     Node[] Line(int number, string icon, Label name) =>
     [

@@ -44,7 +44,8 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
             {
                 Texts[GroupWord.Offers].As(TextStyle.Caption), Texts[GroupWord.Send].As(TextStyle.Row),
                 CRN_P_GVM_M6_Offers_GOBs.Select((offer, i) => offer.Says(Texts[offers[i].Words].As(TextStyle.Button)).Size(0, height).Holds(
-                    new Image(offers[i].Sign.Icon) { Color = offers[i].Sign.Color }.Size(22, 22).Inside(left: 16), new Image("ph:paper-plane-tilt-fill") { Color = Color.Hex(0xD8AC58) }.Size(11, 11).Inside(right: 11))),
+                    new Image(offers[i].Sign.Icon) { Color = offers[i].Sign.Color }.Size(22, 22).Inside(left: 16),
+                    new Image("ph:paper-plane-tilt-fill") { Color = Color.Hex(0xD8AC58) }.Size(11, 11).Inside(right: 11))),
             },
         }.Inside(left: 0, right: 0, top: 2, bottom: 0));
         ShowOffersTo(CountryGroup.AtPeace);

@@ -7,7 +7,8 @@ namespace Game;
 public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
 {
     static readonly string[] subjectIcons = ["gi:factory", "gi:brick-wall"];
-    static readonly string[] buildingIcons = [G_Ico_Gold, G_Ico_Food, G_Ico_Recruits, "gi:factory"], upgradeIcons = [G_Ico_Upgrade_Barrack, G_Ico_Upgrade_Port, G_Ico_Upgrade_Garrison, "gi:brick-wall"];
+    static readonly string[] buildingIcons = [G_Ico_Gold, G_Ico_Food, G_Ico_Recruits, "gi:factory"],
+        upgradeIcons = [G_Ico_Upgrade_Barrack, G_Ico_Upgrade_Port, G_Ico_Upgrade_Garrison, "gi:brick-wall"];
 
     readonly TextField CRN_P_GVM_M5_Funds_IF = new("gvm m5 button inputfield") { OnlyDigits = true, Style = TextStyle.Value, Icon = G_Ico_Gold, Longest = 9 };
     readonly Choice[] CRN_P_GVM_M5_Funds_Subjects_OUTs = Many(2, i => new Choice("gvm m5 button subjects", subjectIcons[i], Look.Stack));

@@ -40,8 +40,11 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     {
         const float column = 158;
         Main.Holds(
-            new Column(gap: 3) { Texts[TechnologyWord.Regions].As(TextStyle.Caption), Rows(TechnologyLine.Upgrades, 2), new Node().Size(0, 4), Texts[TechnologyWord.Armies].As(TextStyle.Caption), Rows(TechnologyLine.Morale, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
-            new Column(gap: 3) { Texts[TechnologyWord.Country].As(TextStyle.Caption), Rows(TechnologyLine.Taxes, 4), new Node().Size(0, 4), Texts[TechnologyWord.Troops].As(TextStyle.Caption), Rows(TechnologyLine.TroopsOfClass1, 3) }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
+            new Column(gap: 3) { Texts[TechnologyWord.Regions].As(TextStyle.Caption), Rows(TechnologyLine.Upgrades, 2), new Node().Size(0, 4),
+                Texts[TechnologyWord.Armies].As(TextStyle.Caption), Rows(TechnologyLine.Morale, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
+            new Column(gap: 3) { Texts[TechnologyWord.Country].As(TextStyle.Caption), Rows(TechnologyLine.Taxes, 4), new Node().Size(0, 4),
+                Texts[TechnologyWord.Troops].As(TextStyle.Caption), Rows(TechnologyLine.TroopsOfClass1, 3) }.Size(column)
+                .Inside(left: column + 8, top: 2, bottom: 0),
             new Node().On(Surface.Card).Size(143).Inside(right: 0, top: 2, bottom: 5).Holds(
                 title.Size(0, 20).Inside(left: 9, right: 6, top: 1), new Image { Color = Color.Hex(0xD8AC58) with { A = .4f } }.Size(0, .6f).Inside(left: 1, right: 1, top: 22),
                 icon.Size(46, 46).Inside(top: 30),
@@ -84,7 +87,8 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     void ShowCard()
     {
         prices.Shown = research.Shown = chosen >= 0;
-        (title.Text, description.Text) = chosen < 0 ? (Texts.CRN_P_GVM_M3_Note_Title_S, Texts.CRN_P_GVM_M3_Note_Description_S) : (Texts.Technologies_Titles_Ss[chosen], Texts.Technologies_Descriptions_Ss[chosen]);
+        (title.Text, description.Text) = chosen < 0 ? (Texts.CRN_P_GVM_M3_Note_Title_S, Texts.CRN_P_GVM_M3_Note_Description_S)
+            : (Texts.Technologies_Titles_Ss[chosen], Texts.Technologies_Descriptions_Ss[chosen]);
         icon.Picture = chosen < 0 ? G_Ico_Technologies : CRN_P_GVM_M3_Tree_ICOs[chosen / 3].Picture;
         if (chosen < 0) return;
         var (line, subLine) = At(chosen);

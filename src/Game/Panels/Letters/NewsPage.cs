@@ -66,7 +66,8 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
         var votes = new Column(gap: 2);
         for (int i = 0; i < 3; i++)
             votes.Holds(
-                new Button(opinions[i].Sends, opinions[i].Icon) { Left = true, IconColor = opinions[i].Color }.Says(Texts.CRN_P_NWM_Buttons_BTs[i]).Size(0, 29).Holds(counts[i].Size(40, 14).Inside(right: 10)),
+                new Button(opinions[i].Sends, opinions[i].Icon) { Left = true, IconColor = opinions[i].Color }.Says(Texts.CRN_P_NWM_Buttons_BTs[i])
+                    .Size(0, 29).Holds(counts[i].Size(40, 14).Inside(right: 10)),
                 voters[i].On(Surface.Well).Size(0, 23), new Node().Size(0, 12));
         Main.Holds(
             new Window().Says(listTitle).Inside(left: 0, right: Card + Gap, top: 0, bottom: 0).Holds(
@@ -78,7 +79,8 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
                     Texts.CRN_P_NWM_Note_Description_T.Wrapped().Inside(left: 14, right: 12, top: 44, bottom: 12)),
                 message.Inside(0, 0, 20, 0).Holds(
                     NWM_P_flag_A_Flag.Size(50, 50).Inside(left: 38, top: 12), NWM_P_Event_ICO.Size(32, 32).Inside(top: 21), NWM_P_flag_B_Flag.Size(50, 50).Inside(right: 38, top: 12),
-                    NWM_P_Event_Txt.Wrapped(inTheMiddle: true).Size(0, 32).Inside(left: 12, right: 12, top: 62), new Node().On(Surface.Underline, Color.White with { A = .6f }).Size(0, 1).Inside(left: 20, right: 20, top: 95),
+                    NWM_P_Event_Txt.Wrapped(inTheMiddle: true).Size(0, 32).Inside(left: 12, right: 12, top: 62),
+                    new Node().On(Surface.Underline, Color.White with { A = .6f }).Size(0, 1).Inside(left: 20, right: 20, top: 95),
                     votes.Size(0, 208).Inside(left: 12, right: 12, top: 106))));
     }
 

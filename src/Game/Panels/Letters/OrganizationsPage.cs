@@ -77,7 +77,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         int proposer = Organization.Offers_Countries[offer];
         string votes = Organization.Offers_Votes[offer];
         var proposal = Array.Find(proposals, proposal => proposal.Decision == Organization.Offers_IDs[offer]);
-        (row.Flag.Picture, row.Flag.Color, row.Name.Text) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[proposer]), Game.MapView.ColorOfRelation(Own, proposer), World.Country_Do_Return_Name(proposer));
+        (row.Flag.Picture, row.Flag.Color, row.Name.Text) =
+            (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[proposer]), Game.MapView.ColorOfRelation(Own, proposer), World.Country_Do_Return_Name(proposer));
         string words = Texts[proposal.Words].Offer;
         row.What.Text = proposal.HasTarget ? $"{words}: {World.Country_Do_Return_Name(Organization.Offers_Ints[offer])}" : words;
         (row.Sign.Picture, row.Sign.Color) = (proposal.Icon, proposal.Color);
@@ -87,7 +88,9 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         // Only members vote, but everybody can take back what he has proposed.
         (row.Up.Refuses, row.Down.Refuses) = (!IsMember, !IsMember && proposer != Own);
         row.Down.Picture = proposer == Own ? G_Ico_Ban : "ph:thumbs-down-fill";
-        (row.UpCount.Text, row.DownCount.Text) = ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.For)}", $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.Against)}");
+        (row.UpCount.Text, row.DownCount.Text) =
+            ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.For)}",
+            $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.Against)}");
     }
 
     /// <summary>A second press on the same row shows what organizations are for.</summary>

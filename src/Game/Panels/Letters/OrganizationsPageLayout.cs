@@ -19,7 +19,8 @@ partial class OrganizationsPage
 
         public Node Build() => Row.On(Surface.Card).Size(0, 80).Holds(
             Waits.On(Surface.Edge, Color.Hex(0xD8AC58)).Inside(0, 0, 0, 0),
-            Flag.Size(26, 26).Inside(left: 7, top: 9), Name.Size(0, 14).Inside(left: 41, right: 40, top: 6), What.Wrapped(inTheMiddle: true).Size(0, 26).Inside(left: 41, right: 40, top: 19), Sign.Size(19, 19).Inside(right: 10, top: 12),
+            Flag.Size(26, 26).Inside(left: 7, top: 9), Name.Size(0, 14).Inside(left: 41, right: 40, top: 6),
+            What.Wrapped(inTheMiddle: true).Size(0, 26).Inside(left: 41, right: 40, top: 19), Sign.Size(19, 19).Inside(right: 10, top: 12),
             new Row(gap: 3) { Up.Says(UpCount).Size(0, 28), Down.Says(DownCount).Size(0, 28) }.Size(0, 28).Inside(left: 6, right: 6, bottom: 6));
     }
 
@@ -52,7 +53,8 @@ partial class OrganizationsPage
                 view.Inside(left: 12, right: 12, top: 29, bottom: 12).Holds(
                     CRN_ORM_M1_Organization_Flag.Size(99, 66).Inside(left: 1, top: 1),
                     CRN_ORM_M1_Organization_Name.Size(0, 16).Inside(left: 111, right: 0, top: 0),
-                    new Node().On(Surface.Well).Size(0, 48).Inside(left: 111, right: 0, top: 18).Holds(new ScrollList { KeepsRoom = true }.Holds(new Grid(16, gap: 3.2f) { memberFlags }).Inside(3, 0, 3, 2)),
+                    new Node().On(Surface.Well).Size(0, 48).Inside(left: 111, right: 0, top: 18)
+                        .Holds(new ScrollList { KeepsRoom = true }.Holds(new Grid(16, gap: 3.2f) { memberFlags }).Inside(3, 0, 3, 2)),
                     Texts[OrganizationWord.Offers].As(TextStyle.Caption).Size(0, 12).Inside(left: 0, right: Side + 12, top: 74),
                     new ScrollList(gap: 3) { offers.Select(row => row.Build()) }.Inside(left: 0, right: Side + 12, top: 90, bottom: 0),
                     Texts[OrganizationWord.Information].As(TextStyle.Caption).Size(Side, 12).Inside(right: 0, top: 74),

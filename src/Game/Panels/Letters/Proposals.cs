@@ -18,13 +18,19 @@ partial class OrganizationsPage
 
     static readonly Proposal[] proposals =
     [
-        new(Decision.Disband, "orm offer disband", ProposalList.Itself, ProposalWord.Disband, "ph:trash-fill", Col_Event_Negative), new(Decision.Join, "orm offer join", ProposalList.Itself, ProposalWord.Join, "gi:entry-door", Col_Event_Positive),
+        new(Decision.Disband, "orm offer disband", ProposalList.Itself, ProposalWord.Disband, "ph:trash-fill", Col_Event_Negative),
+        new(Decision.Join, "orm offer join", ProposalList.Itself, ProposalWord.Join, "gi:entry-door", Col_Event_Positive),
         new(Decision.Leave, "orm offer leave", ProposalList.Itself, ProposalWord.Leave, "gi:exit-door", Col_Event_Negative),
-        new(Decision.Invite, "orm offer invite", ProposalList.Members, ProposalWord.Invite, "gi:entry-door", Col_Event_Positive), new(Decision.Expel, "orm offer expel", ProposalList.Members, ProposalWord.Expel, "gi:exit-door", Col_Event_Negative),
-        new(Decision.Peace, "orm offer peace", ProposalList.Countries, ProposalWord.Peace, "gi:peace-dove", Col_Event_Positive), new(Decision.War, "orm offer peace break", ProposalList.Countries, ProposalWord.War, "gi:crossed-swords", Col_Event_Negative),
-        new(Decision.Alliance, "orm offer alliance", ProposalList.Countries, ProposalWord.Alliance, "gi:shaking-hands", Col_Event_Positive), new(Decision.EndAlliance, "orm offer alliance break", ProposalList.Countries, ProposalWord.EndAlliance, "gi:shaking-hands", ended),
-        new(Decision.Trade, "orm offer trade", ProposalList.Countries, ProposalWord.Trade, "gi:trade", Col_DiplomacyStatus_Trade), new(Decision.EndTrade, "orm offer trade break", ProposalList.Countries, ProposalWord.EndTrade, "gi:trade", ended),
-        new(Decision.Pass, "orm offer pass", ProposalList.Countries, ProposalWord.Pass, "gi:boots", Col_Event_Blue), new(Decision.EndPass, "orm offer pass break", ProposalList.Countries, ProposalWord.EndPass, "gi:boots", ended),
+        new(Decision.Invite, "orm offer invite", ProposalList.Members, ProposalWord.Invite, "gi:entry-door", Col_Event_Positive),
+        new(Decision.Expel, "orm offer expel", ProposalList.Members, ProposalWord.Expel, "gi:exit-door", Col_Event_Negative),
+        new(Decision.Peace, "orm offer peace", ProposalList.Countries, ProposalWord.Peace, "gi:peace-dove", Col_Event_Positive),
+        new(Decision.War, "orm offer peace break", ProposalList.Countries, ProposalWord.War, "gi:crossed-swords", Col_Event_Negative),
+        new(Decision.Alliance, "orm offer alliance", ProposalList.Countries, ProposalWord.Alliance, "gi:shaking-hands", Col_Event_Positive),
+        new(Decision.EndAlliance, "orm offer alliance break", ProposalList.Countries, ProposalWord.EndAlliance, "gi:shaking-hands", ended),
+        new(Decision.Trade, "orm offer trade", ProposalList.Countries, ProposalWord.Trade, "gi:trade", Col_DiplomacyStatus_Trade),
+        new(Decision.EndTrade, "orm offer trade break", ProposalList.Countries, ProposalWord.EndTrade, "gi:trade", ended),
+        new(Decision.Pass, "orm offer pass", ProposalList.Countries, ProposalWord.Pass, "gi:boots", Col_Event_Blue),
+        new(Decision.EndPass, "orm offer pass break", ProposalList.Countries, ProposalWord.EndPass, "gi:boots", ended),
     ];
 
     static readonly string[] listIcons = ["gi:laurels", "ph:users-three-fill", "gi:conversation"];
@@ -72,7 +78,8 @@ partial class OrganizationsPage
         CRN_P_ORM_M1_TitleButton_Selected_Currenting = list;
         Choose(ORM_M1_OffersList_Title_Buttons_OUTs, list);
         ORM_M1_OffersList_Title_Txt.Text = Texts.CRN_P_ORM_Titles_Ss[list];
-        for (int i = 0; i < proposals.Length; i++) (ORM_M1_OffersList_Buttons_IMGs[i].Shown, ORM_M1_OffersList_Buttons_IMGs[i].Off) = (proposals[i].List == (ProposalList)list, !CanPropose(proposals[i].Decision));
+        for (int i = 0; i < proposals.Length; i++) (ORM_M1_OffersList_Buttons_IMGs[i].Shown, ORM_M1_OffersList_Buttons_IMGs[i].Off) =
+            (proposals[i].List == (ProposalList)list, !CanPropose(proposals[i].Decision));
         ORM_M1_OffersList_Main_Content.Scroll = 0;
     }
 

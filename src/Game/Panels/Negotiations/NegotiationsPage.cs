@@ -40,7 +40,8 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
             item.Shown = i < Offer.Issues.Count;
             if (item.Shown) (item.Picture, CRN_P_DIO_M1_SelectedOffers_TXTs[i].Text) = (Offerable.Of(Offer.Issues[i].Issue).Icon, InWords(Offer.Issues[i]));
         }
-        bool areAlive = World.Ctrs_isAlive[Own] && World.Ctrs_isAlive[They], isEmpty = Offer.Issues.Count == 0, canThreaten = !isEmpty && !Offer.IsDeclaration && !World.Ctrs_Classes[Own].Octrs_Has_War[They];
+        bool areAlive = World.Ctrs_isAlive[Own] && World.Ctrs_isAlive[They], isEmpty = Offer.Issues.Count == 0,
+            canThreaten = !isEmpty && !Offer.IsDeclaration && !World.Ctrs_Classes[Own].Octrs_Has_War[They];
         (add.Off, add.Look) = (!areAlive || Offer.Issues.Count == OfferDraft.Most, isEmpty ? Look.Main : Look.Plain);
         send.Off = require.Off = !areAlive || isEmpty;
         ultimatum.Off = !areAlive || !canThreaten;
@@ -117,7 +118,8 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         if (result.IsSent) return Texts[Phrase.Sent];
         if (!result.IsRefused) return Texts[Phrase.Accepted];
         string reasons = string.Concat(result.Hints.Select(hint => "\n- " + Texts.Dio_RejectedReason_Ss[(int)hint]));
-        return (reasons == "" ? Texts[Phrase.Rejected] : $"{Texts[Phrase.Refused]}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}") + (sent.Ultimatum != Ultimatum.None ? $"\n\n{Texts[Phrase.Declared]}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
+        return (reasons == "" ? Texts[Phrase.Rejected] : $"{Texts[Phrase.Refused]}\n\n<b>{Texts.Other_Reason_S}</b>:{reasons}")
+            + (sent.Ultimatum != Ultimatum.None ? $"\n\n{Texts[Phrase.Declared]}{Declared(Offer.Threat(sent.Ultimatum))}" : "");
     }
 
     string Declared(Issue issue) => Texts.Offers_Evented_Declared_Short_Ss[IssueRule.Of(issue).Declared];

@@ -89,7 +89,8 @@ partial class CataloguePanel
         for (int i = 0; i < World.Scene_NumberOf_Buildings_ForBuild; i++) CH_P_M_BuildBuildings_Mini_ICOs[i] = buildingMiniatures[i / 2];
         Say(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, i => $"{World.Rules.B_Price_Buildings_Gold[i]}");
         // Each earns one thing only.
-        Say(CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs, i => $"+ {World.Rules.B_Profit_Buildings_Gold[i] + World.Rules.B_Profit_Buildings_Provision[i] + World.Rules.B_Profit_Buildings_Recruits[i]}");
+        Say(CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs,
+            i => $"+ {World.Rules.B_Profit_Buildings_Gold[i] + World.Rules.B_Profit_Buildings_Provision[i] + World.Rules.B_Profit_Buildings_Recruits[i]}");
     }
 
     // Only the last two ages fly; the older ones offer none of this.

@@ -27,7 +27,8 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         string movePoints = $"{Math.Max(0, (isLand ? World.LandArmy_MovePoints : World.SeaArmy_MovePoints)[Game.Selection.Shown])}";
         foreach (var label in panel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
         bool canHeal = isLand && World.CanHireIn(Game.Selection.Shown);
-        return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && region.HasRails ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null, isLand && region.HasAviation ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
+        return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && region.HasRails ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null,
+            isLand && region.HasAviation ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
             canHeal ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
     }
 
@@ -80,7 +81,8 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         int Data(DivisionValue what) => World.Troop_Do_Return_Data_neone(what, site.Ground, site.Region, slot, false);
         int type = Data(DivisionValue.Type), owner = site.Ground == Ground.Garrison ? World.LandReg_Controller_ID[site.Region] : World.OwnerOfArmy(site);
         if (type < 0) return null;
-        return new(GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)], Game.CataloguePanel.CH_P_M_HT_Troop_ICOs[type].Picture, Game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[type].Picture,
+        return new(GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)],
+            Game.CataloguePanel.CH_P_M_HT_Troop_ICOs[type].Picture, Game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[type].Picture,
             owner < 0 ? Col_DiplomacyStatus_Neutral : World.Ctrs_Colors[owner].Printed, Data(DivisionValue.Bar) / 100f, Data(DivisionValue.Morale) / 100f);
     }
 
@@ -100,7 +102,8 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     {
         bool isArmy = Game.RegionPanel.Page == Game.RegionPanel.Army;
         int price = isArmy ? (int)World.PriceOfHealing(Game.Selection.ShownSite, Game.Selection.DivisionsMeant).Recruits
-            : Enumerable.Range(0, 3).Where(slot => Game.RegionPages.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot]).Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
+            : Enumerable.Range(0, 3).Where(slot => Game.RegionPages.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot])
+                .Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
         if (World.NothingCosts) price = 0;
         if (!Game.MainScreen.CanPay(isArmy ? 0 : price, isArmy ? price : 0)) Say(Warning.NotEnough);
         else Ask(isArmy ? Healing(price) : Game.RegionPages.Repair(price));

@@ -8,7 +8,9 @@ partial class RegionPages
     internal bool AreAllBuildings => Scene_NumberOf_Buildings_Selected < 1 || Scene_NumberOf_Buildings_Selected == Game.Selection.ShownRegion.BuildingCount;
 
     /// <param name="gold">The price.</param>
-    public Question Repair(int gold) => Sure(Heading.RepairBuildings, $"{Texts[AreAllBuildings ? Phrase.RepairAllHere : Phrase.RepairChosen]}{ArmyPage.Amount(gold)}\n\n{Texts[Phrase.CostsGold]}", () => RepairBuildings(gold), AUD_Troop_Hired);
+    public Question Repair(int gold) =>
+        Sure(Heading.RepairBuildings, $"{Texts[AreAllBuildings ? Phrase.RepairAllHere : Phrase.RepairChosen]}{ArmyPage.Amount(gold)}\n\n{Texts[Phrase.CostsGold]}",
+        () => RepairBuildings(gold), AUD_Troop_Hired);
 
     void RepairBuildings(int gold)
     {
@@ -21,7 +23,8 @@ partial class RegionPages
     public Question NextLevel(int slot)
     {
         int upgrade = UpgradeIn(slot);
-        return Sure(Heading.RaiseUpgrade, $"{Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[upgrade]}\n\n{Texts.CH_P_M_AddUpgrades_Upgrades_Levels[upgrade]}", () => RaiseUpgrade(slot), AUD_Upgrade_Upgraded)
+        return Sure(Heading.RaiseUpgrade, $"{Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[upgrade]}\n\n{Texts.CH_P_M_AddUpgrades_Upgrades_Levels[upgrade]}",
+            () => RaiseUpgrade(slot), AUD_Upgrade_Upgraded)
             with
         { Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture };
     }

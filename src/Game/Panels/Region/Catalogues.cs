@@ -108,7 +108,8 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
             CH_P_M_HT_Troop_OUTs[type].Refuses = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Refusal.NoBarrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
-            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack ? World.Rules.B_Price_Troops_Barrack_Level[type] : World.Rules.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
+            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack
+                ? World.Rules.B_Price_Troops_Barrack_Level[type] : World.Rules.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
         }
     }
 

@@ -21,15 +21,19 @@ sealed record RegionPage(RegionWord Title, Func<string> Icon, Choice? Tab, Node 
 // The pages, and the one way to all of them.
 partial class RegionPanel
 {
-    internal RegionPage Upgrades => field ??= new(RegionWord.Upgrades, () => G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowUpgrades)
-    { Actions = () => [Leaving], Hints = 0, IconsOf = Game.MapView.UpgradesOf };
+    internal RegionPage Upgrades =>
+        field ??= new(RegionWord.Upgrades, () => G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG,
+        Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowUpgrades)
+        { Actions = () => [Leaving], Hints = 0, IconsOf = Game.MapView.UpgradesOf };
     RegionPage Buildings => field ??= new(RegionWord.Buildings, () => G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowBuildings)
     { Actions = () => [Leaving, ControlsShown ? CH_P_MTB_Button_HealArmy_IMG : null], IconsOf = Game.MapView.BuildingsOf };
     RegionPage Statistics => field ??= new(RegionWord.Statistics, () => G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, Game.RegionPages.CH_P_M_Statistics_Main, Game.RegionPages.ShowStatistics)
     { Actions = () => [CanSpreadWord ? CH_P_MTB_Button_Propaganda_IMG : null, Leaving] };
     RegionPage Garrison => field ??= new(RegionWord.Garrison, () => G_Ico_Upgrade_Garrison, CH_P_ADD_Button_Upgrades_Slots_IMGs[0], Game.ArmyPage.CH_P_M_Troops_Main, Game.ArmyPage.ShowGarrison);
-    RegionPage Missiles => field ??= new(RegionWord.Missiles, () => CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture, CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Game.RegionWeapons.Missiles.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Missiles));
-    RegionPage Planes => field ??= new(RegionWord.Planes, () => CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture, CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Game.RegionWeapons.Planes.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Planes));
+    RegionPage Missiles => field ??= new(RegionWord.Missiles, () => CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture,
+        CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Game.RegionWeapons.Missiles.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Missiles));
+    RegionPage Planes => field ??= new(RegionWord.Planes, () => CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture,
+        CH_P_ADD_Button_Upgrades_Slots_IMGs[2], Game.RegionWeapons.Planes.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Planes));
     internal RegionPage Army => field ??= new(RegionWord.Army, () => G_Ico_Army, null, Game.ArmyPage.CH_P_M_Troops_Main, Game.ArmyPage.ShowArmy) { Actions = Game.ArmyPage.Actions, Hints = 1 };
 
     RegionPage[] Pages => field ??= [Upgrades, Buildings, Statistics, Garrison, Missiles, Planes, Army];

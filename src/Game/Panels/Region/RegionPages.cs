@@ -128,9 +128,12 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
 
         int zone = World.Lregs_LandZones_IDs[Game.Selection.Shown];
         bool isAtWar = owner >= 0 && World.Ctrs_Enemies[owner] > 0 || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
-        CH_P_M_Statistics_Information_Text_1.Text = $"{Texts[Fact.Upgrades]}{Game.Selection.ShownRegion.UpgradeCount}/3\n{Texts[Fact.Buildings]}{Game.Selection.ShownRegion.BuildingCount}/3\n\n{Texts[Fact.Stability]}{(int)World.LandReg_Stability[Game.Selection.Shown]}%"
+        CH_P_M_Statistics_Information_Text_1.Text =
+            $"{Texts[Fact.Upgrades]}{Game.Selection.ShownRegion.UpgradeCount}/3\n{Texts[Fact.Buildings]}{Game.Selection.ShownRegion.BuildingCount}/3\n\n"
+            + $"{Texts[Fact.Stability]}{(int)World.LandReg_Stability[Game.Selection.Shown]}%"
             + (isAtWar ? $"\n{Texts[Fact.WarSupport]}{(int)World.LandReg_WarSupport[Game.Selection.Shown]}%" : "");
         CH_P_M_Statistics_Information_Text_2.Text = $"{Texts[Fact.Landscape]}{Texts.Landscapes_Ss[World.Lregs_Landscapes_IDs[Game.Selection.Shown]]}\n"
-            + (zone >= 0 ? $"{Texts[Fact.Territory]}{Texts.Words_MapZones_Ss[zone]}\n" : "") + Texts[Fact.Population] + String_Do_Return_Number_With_Spaces(World.LandReg_Population[Game.Selection.Shown]);
+            + (zone >= 0 ? $"{Texts[Fact.Territory]}{Texts.Words_MapZones_Ss[zone]}\n" : "")
+            + Texts[Fact.Population] + String_Do_Return_Number_With_Spaces(World.LandReg_Population[Game.Selection.Shown]);
     }
 }

@@ -81,16 +81,20 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         CH_P_MTB_Button_Country_Flag.Shown = CH_P_Owner_ID >= 0;
         if (CH_P_Owner_ID >= 0)
         {
-            (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, CH_P_Owner_ID));
+            (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Ring) =
+                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, CH_P_Owner_ID));
             CH_P_MTB_Button_Country_Flag.HintWords!.Text = World.Country_Do_Return_Name(CH_P_Owner_ID);
         }
         CH_P_MTB_Button_Occupant_Flag.Shown = occupant >= 0 && !isArmy;
         if (occupant >= 0)
-            (CH_P_MTB_Button_Occupant_Flag.Picture, CH_P_MTB_Button_Occupant_Flag.Color) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[occupant]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, occupant));
+            (CH_P_MTB_Button_Occupant_Flag.Picture, CH_P_MTB_Button_Occupant_Flag.Color) =
+                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[occupant]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, occupant));
 
         CH_P_MTB_Button_Region_IMG.Shown = owner >= 0;
         CH_P_MTB_Button_Region_IMG.Chosen = !isArmy;
-        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && owner == World.NoCountry && World.CanColonise && (ActsEverywhere || World.LandArmy_isAlive[Game.Selection.Shown] && World.LandArmy_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID);
+        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && owner == World.NoCountry && World.CanColonise
+            && (ActsEverywhere || World.LandArmy_isAlive[Game.Selection.Shown]
+            && World.LandArmy_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID);
         bool isAlone = !CH_P_MTB_Button_Region_IMG.Shown && !CH_P_MTB_Button_Colonise_IMG.Shown;
 
         CH_P_MTB_Button_Army_IMG.Shown = hasArmy || ControlsShown && owner >= 0;

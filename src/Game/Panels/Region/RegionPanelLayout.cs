@@ -65,7 +65,8 @@ partial class RegionPanel
         foreach (var action in ActionsOfPanel) CH_P_Main.Add(action.Size(42, 42));
         InPlaceOfPanel(CH_P_Window.Says(CH_P_Title_Text), "chp open/close").Holds(
             Game.ArmyPage.CH_P_M_Troops_Army_Morale_Txt.Size(100).Inside(right: 28, top: 5.5f),
-            OnPage(Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main), OnPage(Game.RegionPages.CH_P_M_Statistics_Main), OnPage(Game.ArmyPage.CH_P_M_Troops_Main), OnPage(Game.RegionWeapons.Missiles.Page), OnPage(Game.RegionWeapons.Planes.Page),
+            OnPage(Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main), OnPage(Game.RegionPages.CH_P_M_Statistics_Main),
+            OnPage(Game.ArmyPage.CH_P_M_Troops_Main), OnPage(Game.RegionWeapons.Missiles.Page), OnPage(Game.RegionWeapons.Planes.Page),
             OnPage(CH_P_ClickBlock),
             CH_P_M_AdditionalButtons_Main.Inside(0, 0, 0, 0).Holds(
                 Tabs(CH_P_ADD_Button_Upgrades_IMG, CH_P_ADD_Button_Buildings_IMG, CH_P_ADD_Button_Statistics_IMG).Inside(left: 7, top: 28),

@@ -98,7 +98,8 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         if (!isSea && World.Battle_Region_Defender_Controlled_ByEnemy)
             foreach (char letter in "fwut")
                 if (World.Region_Do_Check_Level_Of_Certain_Upgrade(region, letter) is > 0 and var level && place < grounds.Length)
-                    grounds[place++].Show(Game.CataloguePanel.PicturesOfUpgrade(letter).Large, Texts.CH_P_M_AddUpgrades_Upgrades_Names[World.Upgrade_Do_Return_ID_From_Type(letter)].Text + RegionPages.String_Do_Show_Level_Of_Upgrade(level));
+                    grounds[place++].Show(Game.CataloguePanel.PicturesOfUpgrade(letter).Large,
+                        Texts.CH_P_M_AddUpgrades_Upgrades_Names[World.Upgrade_Do_Return_ID_From_Type(letter)].Text + RegionPages.String_Do_Show_Level_Of_Upgrade(level));
         for (; place < grounds.Length; place++) grounds[place].Show("", "");
     }
 
@@ -140,7 +141,8 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
         linesOfBattle.Inside(top: 142);
         // Who wins may have nobody left to send.
-        choicesAfterBattle = wins && !World.Battle_Attacker_Army_Disbanded && Game.Selection.DivisionsMeant.Any() ? [.. World.SpoilsOf(Attacked).Select(ChoiceOf)] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
+        choicesAfterBattle = wins && !World.Battle_Attacker_Army_Disbanded && Game.Selection.DivisionsMeant.Any()
+            ? [.. World.SpoilsOf(Attacked).Select(ChoiceOf)] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
         for (int i = 0; i < ATK_P_Buttons_GOBs.Length; i++)
         {
             ATK_P_Buttons_GOBs[i].Shown = i < choicesAfterBattle.Length;

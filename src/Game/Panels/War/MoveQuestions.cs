@@ -54,7 +54,9 @@ partial class Selection
         offer.Add(Issue.Pass);
         var answer = World.Country_DiplomaticOffer_Do_Receive(owner, CH_P_MoveMode_IsForCountry_ID, offer);
         BeginMove(Shown, ShownKind);
-        var told = answer.IsSent ? About(Heading.PassageRequested, Phrase.Sent, Accept) : answer.IsRefused ? About(Heading.PassageRefused, Phrase.Rejected, Accept) : About(Heading.PassageGranted, $"{Texts[Phrase.Accepted]}\n\n{Texts[Phrase.MayPass]}", Accept);
+        var told = answer.IsSent ? About(Heading.PassageRequested, Phrase.Sent, Accept)
+            : answer.IsRefused ? About(Heading.PassageRefused, Phrase.Rejected, Accept)
+            : About(Heading.PassageGranted, $"{Texts[Phrase.Accepted]}\n\n{Texts[Phrase.MayPass]}", Accept);
         Ask(told with { Title = TitleOfLetter(owner) });
         return null;
     }
