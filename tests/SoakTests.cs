@@ -45,11 +45,7 @@ public sealed class SoakTests : IDisposable
 
     [Theory(Explicit = true)]
     [MemberData(nameof(LongGames))]
-    public void ThreeHundredTurns(int map, int scenario, ulong seed)
-    {
-        string chronicle = Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "chronicles", $"map{map}-{scenario}-{seed}.txt");
-        Play(map, scenario, seed, turns: 300, chronicle);
-    }
+    public void ThreeHundredTurns(int map, int scenario, ulong seed) => Play(map, scenario, seed, turns: 300, told: $"map{map}-{scenario}-{seed}");
 
     /// <summary>Three players who only answer what they are asked, yes in one turn and no in the next. Who has lost everything looks on.</summary>
     [Theory]
@@ -60,10 +56,8 @@ public sealed class SoakTests : IDisposable
         var game = Games.New(stage, 0, scenario, seed: 2, players);
         for (int turn = 0; turn < turns; turn++)
         {
-            Press(game, turn % 2 == 0 ? game.EventsBar.AcceptAll : game.EventsBar.RejectAll);
-            Press(game, game.MainScreen.EndOfTurn);
-            game.TurnPanel.TRN_P_Turn_Skipped = true;
-            for (int i = 0; i < 10_000 && game.World.ComputersPlay; i++) game.Frame();
+            game.Agree(turn % 2 == 0 ? game.EventsBar.AcceptAll : game.EventsBar.RejectAll);
+            game.EndTurn();
             Assert.False(game.World.ComputersPlay);
             game.MUI_P_TapOn_Buttons("act open/close");
             Games.CheckCounters(game);
@@ -85,9 +79,7 @@ public sealed class SoakTests : IDisposable
         {
             for (int i = 0; i < 12; i++) Check(BendARule(game, dice));
             world.Scene_GameMode_ID = 0;
-            Press(game, game.MainScreen.EndOfTurn);
-            game.TurnPanel.TRN_P_Turn_Skipped = true;
-            for (int i = 0; i < 10_000 && (world.ComputersPlay || game.TurnPanel.IsOpen); i++) game.Frame();
+            game.EndTurn();
             game.Windows.Topmost?.Close();
             Check("the turn");
         }
@@ -131,12 +123,6 @@ public sealed class SoakTests : IDisposable
         game.Pointer.Press(offer);
         game.Windows.Topmost?.Close();
         return $"{offer.Words!.Text} in {r}";
-    }
-
-    static void Press(GamePlayScr game, Question question)
-    {
-        game.Panel<QuestionDialog>().Ask(question);
-        game.MUI_P_TapOn_Buttons("eve button a");
     }
 
     World Play(int map, int scenario, ulong seed, int turns, string? told = null)
