@@ -47,13 +47,21 @@ public sealed class Chronicle
 
     void Tell(World world, string what) => lines.Add($"{world.Scene_Turn_ID,4}  {what}");
 
-    /// <summary>Ends with a sum over all that the game holds: whoever changes no rule finds the same.</summary>
-    public void Write(string path, World world)
+    /// <summary>Ends with a sum over all that the game holds.</summary>
+    public void Write(string name, World world) => Write(name, [.. lines, $"checksum {Sum(world)}"]);
+
+    public static void Write(string name, IEnumerable<string> lines)
+    {
+        string folder = Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "chronicles");
+        Directory.CreateDirectory(folder);
+        File.WriteAllLines(Path.Combine(folder, name + ".txt"), lines);
+    }
+
+    /// <summary>Over all that the game holds: whoever changes no rule finds the same.</summary>
+    public static string Sum(World world)
     {
         using var saved = new MemoryStream();
         GraphFile.Write(saved, world.Store());
-        lines.Add($"checksum {Convert.ToHexStringLower(SHA256.HashData(saved.ToArray()))[..16]}");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllLines(path, lines);
+        return Convert.ToHexStringLower(SHA256.HashData(saved.ToArray()))[..16];
     }
 }

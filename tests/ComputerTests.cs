@@ -338,6 +338,24 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal((goldLeft, recruitsLeft), (game.World.Gold(poland), game.World.Recruits(poland)));
     }
 
+    /// <summary>Germany borders on it by land.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ItBuildsNothingAtTheFront(bool atWar)
+    {
+        var world = game.World;
+        if (atWar) world.Country_OrganizationOffer_Do_Actualize(false, germany, poland, Issue.War);
+        world.RegionsRoute_Do_Build_From_Enemy(poland);
+        foreach (int r in Land) world.Buildings_Do_Remove_All(r);
+        world.Gold(poland) = 900_000;
+        world.Country_Do_Action(poland, CountryOrder.CorrectBuildings, 100, 0);
+
+        int[] front = [.. Land.Where(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == germany))];
+        int[] empty = [.. Land.Where(r => world.LandReg_Classes[r].Buildings_Types.All(code => code == "--"))];
+        Assert.Equal(atWar ? front : [], empty);
+    }
+
     /// <summary>Before an attack it tries whether more troops would help. If not, the region is as it was.</summary>
     [Fact]
     public void AVainTrialLeavesNoTrace()

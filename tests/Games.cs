@@ -22,6 +22,21 @@ public static class Games
     /// <summary>All that a saved game would hold, to be compared.</summary>
     public static string AsSaved(this GamePlayScr game) => JsonSerializer.Serialize(game.World.Store(), withFields);
 
+    /// <summary>The first answer to a question.</summary>
+    public static void Agree(this GamePlayScr game, Question question)
+    {
+        game.Panel<QuestionDialog>().Ask(question);
+        game.MUI_P_TapOn_Buttons("eve button a");
+    }
+
+    /// <summary>All others play, and nobody watches them.</summary>
+    public static void EndTurn(this GamePlayScr game)
+    {
+        game.Agree(game.MainScreen.EndOfTurn);
+        game.TurnPanel.TRN_P_Turn_Skipped = true;
+        for (int i = 0; i < 10_000 && (game.World.ComputersPlay || game.TurnPanel.IsOpen); i++) game.Frame();
+    }
+
     /// <summary>The next picture shows what a test has changed behind the player's back.</summary>
     public static void Follow(this GamePlayScr game) => game.MUI_P_TapOn_Buttons("");
 

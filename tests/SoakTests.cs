@@ -21,16 +21,31 @@ public sealed class SoakTests : IDisposable
     [InlineData(2, 2, 40)]
     public void TheWorldStaysInStep(int map, int scenario, int turns) => Play(map, scenario, seed: 3, turns);
 
+    /// <summary>Sixty turns after 1756 the computer has studied, hired and built as well as it knows, and nobody has heard of the plans of later ages.</summary>
+    [Fact]
+    public void TheComputerMakesTheBestOfItsAge()
+    {
+        var world = Play(map: 0, scenario: 7, seed: 3, turns: 60);
+        int[] troops = new int[7];
+        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
+            foreach (int type in world.LandReg_Classes[r].Divisions_Types)
+                if (world.LandArmy_isAlive[r] && type >= 0) troops[type]++;
+        Assert.All(troops, divisions => Assert.True(divisions > 0, $"divisions by kind: {string.Join(' ', troops)}"));
+        Assert.True(troops[2] > troops[0], $"{troops[2]} of the best infantry, {troops[0]} of the plainest");
+
+        string[] buildings = [.. world.LandReg_Classes.SelectMany(region => region.Buildings_Types)];
+        Assert.True(buildings.Count(code => code[1] == '1') > buildings.Count(code => code[1] == '0'), "few buildings are improved");
+
+        string[] names = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => world.Ctrs_isAlive[c]).Select(world.Country_Do_Return_Name)];
+        Assert.DoesNotContain(names, name => name.Split(' ')[0] is "New" or "Free" or "Islamic" or "Socialist");
+    }
+
     public static TheoryData<int, int, ulong> LongGames =>
         [.. from game in new[] { (0, 0), (0, 5), (1, 0), (1, 2), (2, 0), (2, 2) } from seed in new ulong[] { 1, 2, 3 } select (game.Item1, game.Item2, seed)];
 
     [Theory(Explicit = true)]
     [MemberData(nameof(LongGames))]
-    public void ThreeHundredTurns(int map, int scenario, ulong seed)
-    {
-        string chronicle = Path.Combine(Path.GetDirectoryName(Art.Folder())!, "build", "chronicles", $"map{map}-{scenario}-{seed}.txt");
-        Play(map, scenario, seed, turns: 300, chronicle);
-    }
+    public void ThreeHundredTurns(int map, int scenario, ulong seed) => Play(map, scenario, seed, turns: 300, told: $"map{map}-{scenario}-{seed}");
 
     /// <summary>Three players who only answer what they are asked, yes in one turn and no in the next. Who has lost everything looks on.</summary>
     [Theory]
@@ -41,10 +56,8 @@ public sealed class SoakTests : IDisposable
         var game = Games.New(stage, 0, scenario, seed: 2, players);
         for (int turn = 0; turn < turns; turn++)
         {
-            Press(game, turn % 2 == 0 ? game.EventsBar.AcceptAll : game.EventsBar.RejectAll);
-            Press(game, game.MainScreen.EndOfTurn);
-            game.TurnPanel.TRN_P_Turn_Skipped = true;
-            for (int i = 0; i < 10_000 && game.World.ComputersPlay; i++) game.Frame();
+            game.Agree(turn % 2 == 0 ? game.EventsBar.AcceptAll : game.EventsBar.RejectAll);
+            game.EndTurn();
             Assert.False(game.World.ComputersPlay);
             game.MUI_P_TapOn_Buttons("act open/close");
             Games.CheckCounters(game);
@@ -66,9 +79,7 @@ public sealed class SoakTests : IDisposable
         {
             for (int i = 0; i < 12; i++) Check(BendARule(game, dice));
             world.Scene_GameMode_ID = 0;
-            Press(game, game.MainScreen.EndOfTurn);
-            game.TurnPanel.TRN_P_Turn_Skipped = true;
-            for (int i = 0; i < 10_000 && (world.ComputersPlay || game.TurnPanel.IsOpen); i++) game.Frame();
+            game.EndTurn();
             game.Windows.Topmost?.Close();
             Check("the turn");
         }
@@ -114,13 +125,7 @@ public sealed class SoakTests : IDisposable
         return $"{offer.Words!.Text} in {r}";
     }
 
-    static void Press(GamePlayScr game, Question question)
-    {
-        game.Panel<QuestionDialog>().Ask(question);
-        game.MUI_P_TapOn_Buttons("eve button a");
-    }
-
-    void Play(int map, int scenario, ulong seed, int turns, string? told = null)
+    World Play(int map, int scenario, ulong seed, int turns, string? told = null)
     {
         var world = Games.Alone(Games.Record(map, scenario, seed), new Dice(seed), isNew: true);
         var chronicle = new Chronicle();
@@ -133,11 +138,21 @@ public sealed class SoakTests : IDisposable
             chronicle.Note(world);
             if (turn % 25 != 0) continue;
             // The player goes to bed and comes back.
+            string plans = Plans(world);
             SavedGames.Write(stage.Folders, 1, world.Store());
             world = Games.Alone(SavedGames.Read(stage.Folders, 1), new Dice(seed + (ulong)turn));
+            Assert.Equal(plans, Plans(world));
         }
         if (told != null) chronicle.Write(told, world);
+        return world;
     }
+
+    /// <summary>Who follows a plan, and what the next step is.</summary>
+    static string Plans(World world) =>
+        string.Join(", ", from c in Enumerable.Range(0, World.Scene_NumberOf_Countries)
+                          let step = world.CurrentStep(c)
+                          where world.Ctrs_isAlive[c] && step.Type >= 0
+                          select $"{world.Country_Do_Return_Name(c)}: {(StepType)step.Type} {step.Int_Main} {step.Int_1}");
 
     static void Possible(World world, string when)
     {
