@@ -346,10 +346,11 @@ public sealed class ComputerTests : IDisposable
     {
         var world = game.World;
         if (atWar) world.Country_OrganizationOffer_Do_Actualize(false, germany, poland, Issue.War);
-        world.RegionsRoute_Do_Build_From_Enemy(poland);
+        var routes = new Routes(world);
+        routes.RegionsRoute_Do_Build_From_Enemy(poland);
         foreach (int r in Land) world.Buildings_Do_Remove_All(r);
         world.Gold(poland) = 900_000;
-        world.Country_Do_Action(poland, CountryOrder.CorrectBuildings, 100, 0);
+        world.Country_Do_Action(poland, CountryOrder.CorrectBuildings, 100, 0, routes);
 
         int[] front = [.. Land.Where(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == germany))];
         int[] empty = [.. Land.Where(r => world.LandReg_Classes[r].Buildings_Types.All(code => code == "--"))];

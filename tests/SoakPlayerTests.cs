@@ -110,7 +110,7 @@ public sealed class SoakPlayerTests : IDisposable
     void Supply(int r)
     {
         var region = World.LandReg_Classes[r];
-        char upgrade = World.CH_P_M_AddUpgrades_Upgrades_Codes[dice.Below(World.CH_P_M_AddUpgrades_Upgrades_Codes.Length)];
+        char upgrade = World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes[dice.Below(World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes.Length)];
         bool canHave = !region.Upgrades_Types.Contains(upgrade) && (upgrade != 'p' || World.LandReg_Neighbors[r].in_sea.Length > 0);
         if (canHave && Array.IndexOf(region.Upgrades_Types, '-') is >= 0 and var free) World.Upgrade_Do_Add(upgrade, r, free);
         if (!World.LandArmy_isAlive[r] && dice.Below(3) > 0)
