@@ -29,7 +29,7 @@ sealed class MapInk
         (width, height, groups) = (atlas.Width, atlas.Height, (int[])map.Groups.Clone());
         land = atlas.Landscape(map.Landscape);
         depth = 1 / unit;
-        for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.IsPrinted ? map.Colors[i].Printed : map.Colors[i]);
+        for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.Colors[i]);
         for (int i = 0; i < marks.Length; i++) marks[i] = Vector(map.Marks[i]);
         var tint = Vector(map.SeaColor);
         (sea, seaShelf) = (tint * .56f, tint * 1.12f);

@@ -78,9 +78,6 @@ public sealed class RegionMap : Control
 
     public int Selected { get; set { Touch(field); Touch(value); Set(ref field, value); } } = -1;
 
-    /// <summary>Colours of countries are muted, as printed on paper; on maps where colours are an answer they are shown as they are.</summary>
-    public bool IsPrinted { get; set => SetLook(ref field, value); }
-
     // The looks that the player can choose.
     public int Landscape { get; set => SetLook(ref field, value); }
     public Color SeaColor { get; set => SetLook(ref field, value); } = Color.Hex(0x2B4F66);
