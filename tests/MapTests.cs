@@ -146,6 +146,41 @@ public sealed class RegionMapTests : IDisposable
         }
     }
 
+    /// <summary>While one chooses where an army goes. The press itself must not wait for all that land, and whatever happens meanwhile must be seen in the end.</summary>
+    [Fact]
+    public void AllLandButTheMarkedIsMutedInItsOwnTime()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
+        for (int region = 0; region < 300; region++) map.Show(region, Color.Hex(0xA04040), default, region % 20);
+        var painter = new Painter(stage.Stage.Art, stage.Stage.Letters);
+        int near = atlas.RegionAt(map.CenterX, map.CenterY), next = Enumerable.Range(1, 300).Select(x => atlas.RegionAt(map.CenterX + x, map.CenterY)).First(r => r >= 0 && r != near);
+        var colored = Rest();
+        map.MutesTheRest = true;
+        map.Show(near, Color.Hex(0xA04040), default, near % 20, Color.Hex(0x66BE74));
+        Assert.Equal(colored, Draw(painter));
+        map.Show(next, Color.Hex(0x4040A0), default, 7);
+        var muted = Rest();
+        Assert.Equal(Draw(new Painter(stage.Stage.Art, stage.Stage.Letters)), muted);
+        Assert.NotEqual(colored, muted);
+        map.MutesTheRest = false;
+        map.Show(near, Color.Hex(0xA04040), default, near % 20);
+        map.Show(next, Color.Hex(0xA04040), default, next % 20);
+        Assert.Equal(colored, Rest());
+
+        byte[] Draw(Painter by)
+        {
+            by.Draw(scene, surface.Canvas, new SKSizeI(1280, 720));
+            using var drawn = surface.Snapshot();
+            return drawn.PeekPixels().GetPixelSpan().ToArray();
+        }
+        byte[] Rest()
+        {
+            do Draw(painter);
+            while (painter.GoesOn);
+            return Draw(painter);
+        }
+    }
+
     /// <summary>A large window is drawn by several hands at once.</summary>
     [Fact]
     public void ALargeWindowShowsWhatOneHandWouldHaveDrawnAndAKeptPictureStaysAsItWas()

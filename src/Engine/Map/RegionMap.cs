@@ -76,6 +76,9 @@ public sealed class RegionMap : Control
     /// <summary>Colours regions by what can be done there, whatever lies below. Transparent: nothing.</summary>
     public Color[] Marks { get; } = new Color[1024];
 
+    /// <summary>All land without a mark is muted, but for the selected region. It takes some pictures until that is seen.</summary>
+    public bool MutesTheRest { get; set => Set(ref field, value); }
+
     public int Selected { get; set { Touch(field); Touch(value); Set(ref field, value); } } = -1;
 
     // The looks that the player can choose.
