@@ -61,6 +61,25 @@ public sealed class RegionMapTests : IDisposable
         Assert.Equal(under.X, map.PlaceAt(60, 0).X, tolerance: .1f);
     }
 
+    /// <summary>In the editor one gives region after region to a country.</summary>
+    [Fact]
+    public void QuickPressesOnRegionsSideBySideAllCountButATremblingHandPressesOnce()
+    {
+        int RegionAt(float x) => map.PlaceAt(x, 0) is var place ? atlas.RegionAt(place.X, place.Y) : -1;
+        float border = Enumerable.Range(0, 300).First(x => RegionAt(x) >= 0 && RegionAt(x + 1) >= 0 && RegionAt(x) != RegionAt(x + 1) && RegionAt(x - 4) == RegionAt(x) && RegionAt(x + 5) == RegionAt(x + 1));
+        int[] Pressed(params float[] places) => [.. places.Select(x =>
+        {
+            int before = sent.Count;
+            pointer.Press(x, 0);
+            pointer.Release(x, 0);
+            return sent.Count - before;
+        })];
+        Assert.Equal([1, 1, 1], Pressed(border - 4, border + 5, border - 4));
+        pointer.Forget();
+        Assert.Equal([0], Pressed(border + 5));
+        Assert.Equal([1, 1, 0], Pressed(border + 200, border - 1, border + 2));
+    }
+
     [Fact]
     public void AMapThatHasBeenLetGoStaysWhereItIs()
     {
