@@ -3,9 +3,6 @@ namespace Game;
 // What a player does with troops: he hires, heals and sends them home. The computer has other rules for it: Turn/Computer.
 partial class World
 {
-    /// <summary>The player has switched off whose land and knowledge it takes.</summary>
-    internal bool ActsEverywhere => ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
-
     /// <summary>In a socialist country divisions cost no gold.</summary>
     public Cost PriceOfDivision(int country, int type) =>
         new(Ctrs_ID_Of_SubIdeology[country] == (int)IdeologyType.Socialism ? 0 : Rules.B_Price_Troops_Gold[type], Recruits: Rules.B_Price_Troops_Recruits[type]);

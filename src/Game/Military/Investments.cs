@@ -23,8 +23,7 @@ partial class World
     public float AddUpgrades(int c, float funds, string kinds) => Invest(c, funds, (r, kind, left) =>
     {
         char letter = UpgradeKinds[kind];
-        bool canHave = letter != 'p' || LandReg_Neighbors[r].in_sea.Length > 0;
-        return canHave && kinds.Contains(letter) ? PlaceUpgrade(r, Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
+        return CanHave(r, letter) && kinds.Contains(letter) ? PlaceUpgrade(r, Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
     });
 
     public void DestroyBuildings(int c, string kinds) => InEachSlot(c, (r, slot) =>
