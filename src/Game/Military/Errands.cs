@@ -30,6 +30,10 @@ partial class World
     public int MovePointsOf(Errand errand) =>
         (errand.Weapon is { } weapon ? MovePointsOf(weapon) : errand.From.Ground == Ground.Sea ? SeaArmy_MovePoints : LandArmy_MovePoints)[errand.From.Region];
 
+    /// <summary>Trains need rails, and parachutes an airfield to start from.</summary>
+    public bool CanSetOut(Site army, MoveMode how) =>
+        how == MoveMode.Walk || army.Ground == Ground.Land && (how == MoveMode.Rail ? LandReg_Classes[army.Region].HasRails : LandReg_Classes[army.Region].HasAviation);
+
     public bool IsReady(Errand errand) => ActsEverywhere || MovePointsOf(errand) > 0;
 
     /// <summary>Every region within reach where something can be done.</summary>

@@ -12,7 +12,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         {
             if (Game.RegionPanel.Page != Game.RegionPanel.Army) Game.RegionPanel.Show(Game.RegionPanel.Army);
         }
-        else if (Game.Selection.ShownKind == Ground.Sea || !Game.RegionPanel.ControlsShown) return;
+        else if (!World.CanHireArmy(World.Scene_Country_Currenting_ID, Game.Selection.ShownSite)) return;
         else if (!World.CanPay(World.Scene_Country_Currenting_ID, PriceOfArmy)) Say(Warning.NotEnough);
         else AskOrDo(NewArmy, confirmation: 1);
     }
@@ -22,14 +22,13 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     internal Button?[] Actions()
     {
         if (!IsOurs) return [];
-        var (panel, region, isLand) = (Game.RegionPanel, Game.Selection.ShownRegion, Game.Selection.ShownKind == Ground.Land);
+        var (panel, site) = (Game.RegionPanel, Game.Selection.ShownSite);
         // Who acts everywhere goes on without any.
-        string movePoints = $"{Math.Max(0, World.MovePointsOf(new(Game.Selection.ShownSite, MoveMode.Walk)))}";
+        string movePoints = $"{Math.Max(0, World.MovePointsOf(new(site, MoveMode.Walk)))}";
         foreach (var label in panel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
-        bool canHeal = isLand && World.CanHireIn(Game.Selection.Shown);
-        return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && region.HasRails ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null,
-            isLand && region.HasAviation ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
-            canHeal ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
+        return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, World.CanSetOut(site, MoveMode.Rail) ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null,
+            World.CanSetOut(site, MoveMode.Parachute) ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
+            World.CanHealIn(site) ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
     }
 
     internal void ShowArmy()

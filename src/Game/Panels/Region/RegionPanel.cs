@@ -92,7 +92,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         CH_P_MTB_Button_Colonise_IMG.Shown = isLand && World.CanColonise(World.Scene_Country_Currenting_ID, Game.Selection.Shown);
         bool isAlone = !CH_P_MTB_Button_Region_IMG.Shown && !CH_P_MTB_Button_Colonise_IMG.Shown;
 
-        CH_P_MTB_Button_Army_IMG.Shown = hasArmy || ControlsShown && owner >= 0;
+        CH_P_MTB_Button_Army_IMG.Shown = hasArmy || World.CanHireArmy(World.Scene_Country_Currenting_ID, Game.Selection.ShownSite);
         CH_P_MTB_Button_Army_IMG.Chosen = isArmy;
         CH_P_MTB_Button_Army_IMG.Picture = isLand ? Game.CataloguePanel.G_Ico_Map_General_ico_Selected : Game.CataloguePanel.G_Ico_Map_Admiral_ico_Selected;
         PlaceCircle(isAlone ? 1 : 2, CH_P_MTB_Button_Army_IMG);
