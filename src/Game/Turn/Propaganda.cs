@@ -6,10 +6,10 @@ public enum Propaganda { Neutrality, Democracy, Liberalism, Socialism, Fascism, 
 // A player pays for the word to be spread, in his own regions and in the end in those of his neighbours.
 partial class World
 {
-    public bool CanSpreadWord(int country, int r) => Governs(country, Site.Land(r)) && Masters(country, TechnologyLine.Propaganda);
+    public bool CanSpreadWord(int country, int r) => Governs(country, Site.Land(r)) && CanSpread(country, Propaganda.Neutrality);
 
     /// <summary>Support of the war and stability are a further step.</summary>
-    public bool CanSpread(int country, Propaganda what) => what < Propaganda.WarSupport || Masters(country, TechnologyLine.Propaganda, 1);
+    public bool CanSpread(int country, Propaganda what) => Masters(country, TechnologyLine.Propaganda, what < Propaganda.WarSupport ? 0 : 1);
 
     /// <summary>From there it reaches the own regions, and by the last step all that border on them.</summary>
     public bool WordReaches(int country, int r) => LandReg_Controller_ID[r] == country
