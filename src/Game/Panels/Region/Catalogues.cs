@@ -69,8 +69,16 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         if (catalogue == UpgradeCatalogue) CH_P_Do_Set_AddingUpgradesPanel(Game.Selection.Shown);
         if (catalogue == BuildingCatalogue) Mark(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, World.Rules.B_Price_Buildings_Gold);
         if (catalogue == TroopCatalogue) MarkTroops();
-        if (catalogue == MissileCatalogue) Mark(CH_P_M_AM_Missiles_Price_1_TXTs, World.Rules.B_Price_Missiles_Gold);
-        if (catalogue == PlaneCatalogue) Mark(CH_P_M_AP_Planes_Price_1_TXTs, World.Rules.B_Price_Planes_Gold);
+        if (catalogue == MissileCatalogue)
+        {
+            Mark(CH_P_M_AM_Missiles_Price_1_TXTs, World.Rules.B_Price_Missiles_Gold);
+            ShowStock(stockOfMissiles, Texts.CH_P_AddMissiles_Title_T, World.Region_Do_Check_HowMany_Missiles_Has(Game.Selection.Shown));
+        }
+        if (catalogue == PlaneCatalogue)
+        {
+            Mark(CH_P_M_AP_Planes_Price_1_TXTs, World.Rules.B_Price_Planes_Gold);
+            ShowStock(stockOfPlanes, Texts.CH_P_AddPlanes_Title_T, World.Region_Do_Check_HowMany_Planes_Has(Game.Selection.Shown));
+        }
     }
 
     void Mark(Label[] labels, float[] prices)
