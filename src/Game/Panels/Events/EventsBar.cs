@@ -23,7 +23,6 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
             };
             MUI_P_EVE_FLG[slot].Picture = GamePlayScr.FlagPicture(World.SenderOf(waiting).Flag);
         }
-        World.Ctrs_Events[country] = count;
         MUI_P_EVE_Panel.Shown = World.Ctrs_isPlayer[country] && count > 0;
         PlaceEvents(count);
     }
@@ -49,7 +48,14 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     [Button("mui eve reject all")] void RejectAllEvents() => Ask(RejectAll);
     [Button("mui eve remove all")] void AskToRemoveEvents() => Ask(RemoveAll);
 
-    public Question AcceptAll => Sure(Heading.AllLetters, Phrase.AcceptAll, () => Game.EventLetters.Country_Do_Action_IE(true));
-    public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Game.EventLetters.Country_Do_Action_IE(false));
-    public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, Game.EventLetters.RemoveAllEvents);
+    public Question AcceptAll => Sure(Heading.AllLetters, Phrase.AcceptAll, () => Settle(c => World.AnswerAll(c, agrees: true)));
+    public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Settle(c => World.AnswerAll(c, agrees: false)));
+    public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, () => Settle(World.DropEvents));
+
+    /// <summary>What becomes of all that waits for the country in turn.</summary>
+    internal void Settle(Action<int> deed)
+    {
+        deed(World.Scene_Country_Currenting_ID);
+        RefreshEventsBar(World.Scene_Country_Currenting_ID);
+    }
 }
