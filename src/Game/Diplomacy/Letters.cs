@@ -14,6 +14,27 @@ partial class World
         return Ctrs_isAlive[sender] && offer.Issues.All(issue => CanHappen(country, sender, offer, issue)) && CanThreaten(country, sender, offer.Ultimatum);
     }
 
+    /// <summary>Whoever agrees to this letter has no country any more.</summary>
+    public bool IsTheEnd(int country, int place) => CanAnswer(country, place) && EventOf(country, place).Offer.Has(Issue.DemandCapitulation);
+
+    /// <summary>What a country pays if it agrees to all that it can answer now, in the order of their places and as long as it has enough.</summary>
+    public Cost PriceOfAgreeing(int country)
+    {
+        float[] has = [Gold(country), Provision(country), Recruits(country)], pays = new float[has.Length];
+        for (int place = 0; place < CountryEvent.Places; place++)
+        {
+            if (!CanAnswer(country, place)) continue;
+            var stocks = EventOf(country, place).Offer.Issues.Select(issue => (IssueRule.Of(issue.Issue), issue.Amount)).Where(item => item.Item1.IsStock).ToArray();
+            if (stocks.Any(item => !item.Item1.IsGift && item.Amount > has[(int)item.Item1.Stock])) continue;
+            foreach (var (rule, amount) in stocks)
+            {
+                has[(int)rule.Stock] += rule.IsGift ? amount : -amount;
+                if (!rule.IsGift) pays[(int)rule.Stock] += amount;
+            }
+        }
+        return new(pays[(int)Stock.Gold], pays[(int)Stock.Provision], pays[(int)Stock.Recruits]);
+    }
+
     /// <summary>What can't be answered is only put away: no threat comes true. The letter is over before its consequences come, which may be letters themselves.</summary>
     public void AnswerLetter(int country, int place, bool agrees)
     {

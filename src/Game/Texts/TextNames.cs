@@ -18,6 +18,9 @@ partial class SharedWords
 
     public enum SettingsWord { Language, Sounds, Confirmations, Other }
     public Label this[SettingsWord word] => SET_P_SubTitles_Ts[(int)word];
+
+    public enum ManualPage { Capitulation = 11 }
+    public (string Title, string Text) this[ManualPage page] => (MNU_P_Buttons_BTs[(int)page].Text, MNU_P_Menus_Descriptions_Ss[(int)page]);
 }
 
 partial class LanguageScr

@@ -98,6 +98,9 @@ public readonly struct CountryEvent
     /// <summary>What an organization has decided.</summary>
     public Decision Decision => IsFromOrganization ? (Decision)ints[items] : Decision.None;
 
+    /// <summary>A war against who gets it has begun, also by rebels or an organization.</summary>
+    public bool DeclaresWar => Kind == LetterKind.Declaration && (Decision == Decision.War || Offer is var offer && (offer.Has(Issue.War) || offer.Has(Issue.RebellionWar)));
+
     /// <summary>What another country has sent, as it was sent.</summary>
     public Offer Offer
     {

@@ -158,7 +158,8 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
 
     IEnumerator<Wait>? AnswerOffer(int slot, bool agrees)
     {
-        Game.EventsBar.Settle(c => World.AnswerLetter(c, slot, agrees));
+        bool isTheEnd = agrees && World.IsTheEnd(World.Scene_Country_Currenting_ID, slot);
+        DoUnlessItIsTheEnd(isTheEnd, () => Game.EventsBar.Settle(c => World.AnswerLetter(c, slot, agrees)));
         return null;
     }
 }

@@ -101,7 +101,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     [Button("dio send offer")] void SendOffer() => Send(requires: false);
     [Button("dio require offer")] void RequireOffer() => Send(requires: true);
 
-    void Send(bool requires)
+    void Send(bool requires) => DoUnlessItIsTheEnd(Offer.Has(Issue.Capitulate), () =>
     {
         var sent = Offer;
         sent.IsRequirement = requires;
@@ -112,7 +112,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         }
         (draft, answer) = (new(), () => InWords(sent, result));
         Frame.Refresh();
-    }
+    });
 
     string InWords(Offer sent, OfferAnswer result)
     {
