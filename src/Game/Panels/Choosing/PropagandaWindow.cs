@@ -23,7 +23,6 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
     readonly Label ACT_P_M0_Info_Regions = new(TextStyle.Row), ACT_P_M0_Info_Propaganda = new(TextStyle.Row), ACT_P_M0_Info_Price = new(TextStyle.Value);
     readonly HashSet<int> picked = [];
 
-    int Own => World.Scene_Country_Currenting_ID;
     int Kind => Array.FindIndex(rows, row => row.Chosen);
     (int Effect, int Price) Power => powers[(int)ACT_P_M0_Propganda_Power_Slider.Value];
     int Price => Power.Price * picked.Count;

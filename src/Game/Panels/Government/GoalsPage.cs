@@ -7,7 +7,6 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
 {
     GoalSigns Signs => field ??= new(Game);
 
-    int Own => World.Scene_Country_Currenting_ID;
     Country OwnCountry => World.Ctrs_Classes[Own];
     CountryGoalType Goal => OwnCountry.GoalType;
     int Spread => (int)(World.SpreadOfIdeology(Own) * 100);
