@@ -62,7 +62,6 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         links[2 * line].Size(3, 2).Inside(right: 47), links[2 * line + 1].Size(3, 2).Inside(right: 24),
         new Row(gap: 3) { Enumerable.Range(3 * line, 3).Select(step => CRN_P_GVM_M3_Tree_OUTs[step].Says(steps[step]).Size(20, 20)) }.Size(66, 20).Inside(right: 4));
 
-    int Own => World.Scene_Country_Currenting_ID;
     static (TechnologyLine Line, int SubLine) At(int step) => ((TechnologyLine)(step / 3), step % 3);
 
     public override void Refresh()
