@@ -10,14 +10,14 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal override LanguageScr Texts => Game.Texts;
 
     /// <summary>A press that was meant for what stood there before decides nothing.</summary>
-    internal void WakeLater(Button[] choices)
+    internal void WakeLater(Button[] choices, float seconds)
     {
         foreach (var choice in choices) choice.Off = true;
         Tasks.Start(new FrameTask(Wake()));
 
         IEnumerator<Wait> Wake()
         {
-            yield return new Wait(Seconds: 1.25f);
+            yield return new Wait(seconds);
             foreach (var choice in choices) choice.Off = false;
         }
     }
