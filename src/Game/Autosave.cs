@@ -21,9 +21,13 @@ partial class GamePlayScr
     bool IsKept => Stage.Folders.IsWritable && !World.Game_Is_Tutorial;
     internal bool Autosaves => IsKept && IsOn("SET_P_Other_0");
 
+    /// <summary>Nothing is left to lead: the last good turn is worth more.</summary>
+    bool IsLost => EndedTurn is null && World.Scene_GameMode_ID != GameMode.Watching && !World.Ctrs_isAlive[World.Scene_Country_Currenting_ID] && World.Scene_NumberOf_Players_Alive <= 0;
+
+    /// <returns>False when something that the player would miss couldn't be saved.</returns>
     internal bool Autosave()
     {
-        if (!IsKept) return true;
+        if (!IsKept || IsLost) return true;
         int slot = SlotOfAutosave();
         if (slot < 0)
         {
