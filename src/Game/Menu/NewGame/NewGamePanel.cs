@@ -61,7 +61,7 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
         });
         while (!reading.IsCompleted) yield return Wait.Frame;
         if (reading.Exception?.InnerException is { } error) Stage.Log.Trouble(error);
-        Table.Choose(0, official: true, 0);
+        if (!Table.NGM_P_Scenario_HasBeenChanged) Table.Choose(0, official: true, 0);
         OpenPage<MapPage>();
     }
 
