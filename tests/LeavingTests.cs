@@ -144,6 +144,7 @@ public sealed class LeavingTests : IDisposable
         Assert.False(stage.Stage.IsOver);
         menu.Click("eve button b");
         foreach (string press in (string[])["ngm ttl button 0", "ngm map rp scenario official 1", "eve button a"]) menu.Press(press);
+        menu.Frames(60);
         menu.Close();
         Assert.True(stage.Stage.IsOver);
     }

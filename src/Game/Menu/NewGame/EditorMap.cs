@@ -14,8 +14,8 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     RegionMap? map;
 
     /// <summary>The map, or what is seen in its place until it has been read: the one before it, or the menu's.</summary>
-    Node picture = PictureOfMenu();
-    Node frame = new();
+    Node? picture;
+    Node? frame;
     Slider? closeUp;
     MapPlace[] places = [];
     Func<int, bool> press = _ => false;
@@ -62,9 +62,9 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     void Replace(Node next)
     {
         if (picture is RegionMap) Stage.TidySoon();
-        picture.MoveTo(new Node());
+        picture?.MoveTo(new Node());
         picture = next;
-        frame.Add(picture);
+        frame?.Add(picture);
     }
 
     /// <param name="own">Whose flags are marked. Null: there are no marks at all.</param>
@@ -73,7 +73,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     public void ShowIn(Node frame, Func<int, bool>? own, Func<int, bool> pressed, Func<MapMark, bool>? marks = null)
     {
         (this.frame, isOwn, press, isMeant) = (frame, own, pressed, marks ?? (_ => false));
-        picture.MoveTo(frame);
+        (picture ??= PictureOfMenu()).MoveTo(frame);
         ShowMarks();
     }
 
