@@ -37,7 +37,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
         var (x, y, seen) = firstViews[number];
         var reading = Task.Run(() =>
         {
-            var read = new RegionMap(Stage.Art.Map($"map{number}"), "ngm reg rp region") { IsPrinted = true, CenterX = x, CenterY = y, Seen = seen };
+            var read = new RegionMap(Stage.Art.Map($"map{number}"), "ngm reg rp region") { CenterX = x, CenterY = y, Seen = seen };
             read.ReadAhead();
             return (read, new MapPlaces(Stage.Art.Root, number).Land);
         });
@@ -114,7 +114,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     void Paint(RegionMap map, int r)
     {
         int owner = Edited.OwnerOf(r), occupant = Edited.OccupantOf(r);
-        map.Show(r, owner >= 0 ? Edited.Colors[owner] with { A = .7f } : default, owner >= 0 && occupant >= 0 ? Edited.Colors[occupant] with { A = .7f } : default, owner);
+        map.Show(r, owner >= 0 ? Edited.Drawn[owner] with { A = .7f } : default, owner >= 0 && occupant >= 0 ? Edited.Drawn[occupant] with { A = .7f } : default, owner);
     }
 
     /// <summary>Flags of capitals and armies.</summary>

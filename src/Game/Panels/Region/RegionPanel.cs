@@ -51,7 +51,11 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         Game.MapView.BringIntoSight(Game.MapView.PlaceOf(Game.Selection.ShownSite));
     }
 
-    public override void Closed() => Game.CataloguePanel.CloseCatalogues();
+    public override void Closed()
+    {
+        Game.CataloguePanel.CloseCatalogues();
+        Game.MapView.ComeBack();
+    }
 
     [Button("chp mtb country")] void GoToCountry() => Game.Panel<CountryPanel>().GoTo(CH_P_Owner_ID);
     [Button("chp mtb propaganda")] void OpenPropaganda() => Game.Panel<PropagandaWindow>().OpenFor(Game.Selection.Shown);

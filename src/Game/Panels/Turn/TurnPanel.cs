@@ -38,6 +38,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     {
         TRN_P_Coroutine = null;
         Close();
+        Game.MapView.Colors.Countries.Choose();
         int player = World.Scene_Country_Currenting_ID;
         if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
         if (TellsOfEnd()) yield break;

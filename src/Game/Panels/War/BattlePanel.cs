@@ -65,7 +65,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     {
         flag.Shown = country >= 0;
         name.Name(country < 0 ? Texts.Other_NeutralCountry_S : World.Country_Do_Return_Name(country), Stage.Letters);
-        side.SurfaceColor = country < 0 ? Col_DiplomacyStatus_Neutral : World.Ctrs_Colors[country].Printed with { A = 1 };
+        side.SurfaceColor = country < 0 ? Col_DiplomacyStatus_Neutral : Game.MapView.Colors.Countries[country] with { A = 1 };
         if (country >= 0) flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
     }
 
