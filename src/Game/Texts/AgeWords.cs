@@ -63,6 +63,10 @@ partial class LanguageScr
         CH_P_M_Missiles_Info_Description.Text = isModern ? CH_P_Missiles_Note_Description_Modern_S : CH_P_Missiles_Note_Description_WW2_S;
     }
 
+    /// <summary>It is called as the technology that it needs.</summary>
+    public string NameOfDivision(int type) =>
+        Technologies_Titles_Ss[FirstOfTroops + 3 * (World.Troop_Do_Check_What_Class_Is_neone(type) - 1) + world.Rules.B_Price_Troops_Technology_SubLine[type]];
+
     static void Say(Label[] labels, string[] words)
     {
         for (int i = 0; i < labels.Length; i++) labels[i].Text = words[i];

@@ -78,6 +78,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
             var (line, subLine) = At(step);
             char state = World.Technology(Own, line, subLine);
             CRN_P_GVM_M3_Tree_OUTs[step].Color = step == chosen ? selected : state switch { '+' => known, '*' => inResearch, _ => Button.Usual };
+            CRN_P_GVM_M3_Tree_OUTs[step].Hint(Texts.Technologies_Titles_Ss[step]);
             steps[step].Color = step == chosen ? onSelected : Label.Usual;
             if (subLine < 2) links[2 * (int)line + subLine].Color = state == '+' ? Col_Result_Positive : Color.Hex(0x39434F);
         }
