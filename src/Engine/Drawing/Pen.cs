@@ -47,7 +47,7 @@ sealed class Pen(Brush brush, Letters letters)
         float room = Width(rest, TextStyle.Small) + 2 * brush.Scale;
         if (align == Align.Right) box.Right -= room;
         float x = Line(main, box, style, color, align);
-        Line(rest, new SKRect(x + 2 * brush.Scale, box.Top, x + room + 1, box.Bottom), TextStyle.Small, Tints.Occupied);
+        Line(rest, new SKRect(x + 2 * brush.Scale, box.Top, x + room + 1, box.Bottom), TextStyle.Small, brush.Ink(Tints.Occupied));
     }
 
     /// <summary>Over as many lines as it needs, with the colours that are written in it.</summary>
