@@ -22,7 +22,8 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         new Row(gap: 7)
         {
             NGM_P_MAP_RP_Country_Name.Size(60),
-            new Node { NGM_P_MAP_RP_Country_Color.Size(17, 10).Inside(left: 0) },
+            // The land shines through, as on the map.
+            new Node { new Image { Color = Color.Hex(0x787F64) }.Size(17, 10).Inside(left: 0), NGM_P_MAP_RP_Country_Color.Size(17, 10).Inside(left: 0) },
         }.Size(0, 16).Inside(left: 79, right: 8, top: 6),
         NGM_P_MAP_RP_Country_Governance_Ico.Size(12, 12).Inside(left: 79, top: 24),
         NGM_P_MAP_RP_Country_Governance_Txt.Size(60).Inside(left: 95, top: 24),
@@ -55,7 +56,7 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Flag.Picture = SharedScr.FlagPicture(edited.FlagOf(c));
         NGM_P_MAP_RP_Country_Name.Text = edited.Names[c];
         NGM_P_MAP_RP_Country_Name.Size(Math.Min(190, Stage.Letters.Width(edited.Names[c], TextStyle.Name) + 1));
-        NGM_P_MAP_RP_Country_Color.Color = edited.Colors[c];
+        NGM_P_MAP_RP_Country_Color.Color = edited.Colors[c].Printed with { A = .7f };
         NGM_P_MAP_RP_Country_Regions.Text = edited.Ctrs_NumberOf_Regions[c].ToString();
         lostRegions.Text = lost > 0 ? $"-{lost}" : "";
         NGM_P_MAP_RP_Country_Regions_I_Occupied.Text = edited.Ctrs_NumberOf_Regions_I_Occupied[c].ToString();

@@ -86,7 +86,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
         CRN_P_MPM_SelectedCountry_Flag_OfOwner.Shown = overlord >= 0;
         picked.Hint(b < 0 ? "" : World.Country_Do_Return_Name(b) + (overlord < 0 ? "" : $"\n{Texts.Other_DependsOn_S}{World.Country_Do_Return_Name(overlord)}"));
         (CRN_P_MPM_SelectedCountry_Flag.Picture, CRN_P_MPM_SelectedCountry_Flag.Color) =
-            b < 0 ? (GamePlayScr.FlagPicture(World.NoFlag), Col_DiplomacyStatus_Neutral) : (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
+            b < 0 ? (GamePlayScr.FlagPicture(-1), Col_DiplomacyStatus_Neutral) : (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
         if (overlord >= 0) (CRN_P_MPM_SelectedCountry_Flag_OfOwner.Picture, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Color) =
             (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[overlord]), Game.MapView.ColorOfRelation(Own, overlord));
         int[][] counts = [World.Ctrs_Organizations, World.Ctrs_Vassals, World.Ctrs_Allies, World.Ctrs_Trades, World.Ctrs_Enemies];
