@@ -140,4 +140,22 @@ public sealed class LookTests : IDisposable
         static float Light(SKColor color) => .2126f * Part(color.Red) + .7152f * Part(color.Green) + .0722f * Part(color.Blue);
         static float Part(byte value) => MathF.Pow((value / 255f + .055f) / 1.055f, 2.4f);
     }
+
+    [Fact]
+    public void WordsSideBySideAreAsSmallAsTheSmallest()
+    {
+        static Button Says(string words) => new Button().Says(new Label { Text = words }).Size(80, 29);
+        Button first = Says("Historical"), second = Says("Historical");
+        scene.Holds(
+            new Row { first, Says("Historical") }.Size(200, 29).At(0, 60),
+            new Row { second, Says("Organizations flags") }.Size(200, 29).At(0, 0));
+        using var picture = Draw();
+        Assert.InRange(WidthOfWords(second), 20, WidthOfWords(first) - 2);
+
+        int WidthOfWords(Button button)
+        {
+            int[] lit = [.. Enumerable.Range(-36, 72).Where(x => Enumerable.Range(-8, 16).Any(y => At(picture, button.Middle.X + x, button.Middle.Y + y).Red > 150))];
+            return lit[^1] - lit[0];
+        }
+    }
 }
