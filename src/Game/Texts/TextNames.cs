@@ -7,7 +7,7 @@ namespace Game;
 
 partial class SharedWords
 {
-    public enum CommonWord { Yes, No, Accept, Cancel = 4 }
+    public enum CommonWord { Yes, No, Accept, Cancel = 4, Regions = 7, Occupations, Armies, Vassals }
     public string this[CommonWord word] => CommodWords_Ss[(int)word];
 
     public enum SlotWord { Save, Load }

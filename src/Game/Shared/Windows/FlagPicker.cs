@@ -61,7 +61,8 @@ public sealed partial class FlagPicker(SharedScr scene, bool stays = false) : Pa
     {
         for (int flag = 0; flag < ACT_P_M4_Flags_OUTs.Length; flag++) ACT_P_M4_Flags_OUTs[flag].Shown = isShown(flag);
         ACT_P_M4_Flags_Content.Scroll = 0;
-        ACT_P_M4_Filter_Button_ICO.Picture = ACT_P_M4_Filter_Search_IF.Text == "" ? G_Ico_Search : G_Ico_Close;
+        bool isSearching = ACT_P_M4_Filter_Search_IF.Text != "";
+        ACT_P_M4_Filter_Button_ICO.Hint(isSearching ? "" : Texts.ACT_P_M4_Filter_Search_IF.Text).Picture = isSearching ? G_Ico_Close : G_Ico_Search;
     }
 
     [Button("act m4 button title")]

@@ -55,7 +55,7 @@ public sealed class RowSearch(SharedScr scene, string name, string? onEnter = nu
     {
         string typed = Fold(Field.Text);
         bool isOn = typed != "";
-        cancel.Picture = isOn ? G_Ico_Close : G_Ico_Search;
+        cancel.Hint(isOn ? "" : Field.Words!.Text).Picture = isOn ? G_Ico_Close : G_Ico_Search;
         (found.Shown, other.Shown) = (isOn, isOn);
         var here = rows.Where(row => row.Parent == list.Content).ToArray();
         foreach (var row in here) row.MoveToLast();

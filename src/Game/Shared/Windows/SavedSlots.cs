@@ -43,6 +43,7 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
             DAT_P_Slots_Delete_OUTs[slot].Shown = IsSaving && isUsed;
             DAT_P_Slots_Flag_ICOs[slot].Picture = $"flag/{card?.Flag}";
             DAT_P_Slots_Turn_TXTs[slot].Text = $"{card?.Turn}";
+            DAT_P_Slots_OUTs[slot].Refuses = !IsSaving && !isUsed;
             DAT_P_Slots_OUTs[slot].Color = card is null ? emptySlot : OnSlot(Color_Return_Of_String(card.Color));
             var name = Texts.DAT_P_Buttons_Slots_BTs[slot];
             name.Color = isUsed ? Color.White : Color.Hex(0x8A929C);
