@@ -9,6 +9,9 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal World World => Game.World;
     internal override LanguageScr Texts => Game.Texts;
 
+    /// <summary>The country that the player leads now.</summary>
+    internal int Own => World.Scene_Country_Currenting_ID;
+
     /// <summary>A press that was meant for what stood there before decides nothing.</summary>
     internal void WakeLater(Button[] choices)
     {

@@ -7,8 +7,6 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
 {
     public override int Tab => 2;
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     /// <summary>The one that is shown, or -1.</summary>
     int Shown
     {
