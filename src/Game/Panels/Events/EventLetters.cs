@@ -87,7 +87,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         var offer = letter.Offer;
         bool isRelevant = World.CanAnswer(c, slot);
         // What can't be paid ends the list.
-        var items = ItemsOf(letter, offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || World.CanHappen(c, letter.Sender, offer, issue)));
+        var items = ItemsOf(letter, offer.Issues.TakeWhile(issue => !IssueRule.Of(issue.Issue).IsPrice || World.CanHappen(c, letter.Sender, offer, issue)));
         Answer[] answers = isRelevant
             ? [Accept with { Deed = () => AnswerOffer(slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];
