@@ -25,6 +25,17 @@ public sealed class CountryPanelTests : IDisposable
         }
     }
 
+    /// <summary>A half-written letter would be gone.</summary>
+    [Fact]
+    public void APressBetweenTwoBoxesClosesNothing()
+    {
+        game.Do("mui open diplomacy, dil country 12");
+        foreach (var (x, y) in new[] { (0f, 157f), (-124.6f, 0f), (260f, 175f) }) game.Click(x, y);
+        Assert.True(game.Find("ttl back").Parent!.ShownInTree);
+        game.Click(-395, 0);
+        Assert.False(game.Find("ttl back").Parent!.ShownInTree);
+    }
+
     [Fact]
     public void EveryLanguageHasRoomOnEveryPage()
     {

@@ -66,6 +66,10 @@ partial class LanguageScr
 
     protected override int? NumberOf(string name) => world.RuleNumber(name);
 
+    /// <summary>It is called as the technology that it needs.</summary>
+    public string NameOfDivision(int type) =>
+        Technologies_Titles_Ss[FirstOfTroops + 3 * (World.Troop_Do_Check_What_Class_Is_neone(type) - 1) + world.Rules.B_Price_Troops_Technology_SubLine[type]];
+
     static void Say(Label[] labels, string[] words)
     {
         for (int i = 0; i < labels.Length; i++) labels[i].Text = words[i];

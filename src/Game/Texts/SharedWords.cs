@@ -23,6 +23,8 @@ public abstract partial class SharedWords : TextStore
     // Common words.
     public readonly string[] CommodWords_Ss = Texts(32), Ideologies_All_ism_Ss = Texts(16), Governances_All_Ss = Texts(16);
 
+    public string Other_DependsOn_S = "", Other_None_S = "";
+
     // Questions, warnings, loading.
     public string Failed_S = "";
     public readonly string[] EVE_P_Titles_Ss = Texts(4), EVE_P_SubTitles_Ss = Texts(64), Phrases_Ss = Texts(128), Warnings_Ss = Texts(64);

@@ -36,6 +36,7 @@ partial class CountryPanel
         NameTabs();
         CRN_P_Main.Holds(
             new Node().Size(800, 450).At(0, 0).Holds(
+                new Node().On(Surface.Page).Size(0, top - 36 + CountryPage.Height).Inside(left: left, right: left, top: 36),
                 new Row(gap: 4) { CRN_P_MTB_Buttons_IMGs.Say(tabNames).Select(tab => tab.Size(116, 28)) }.Size(596, 28).Inside(left: left, top: 36),
                 back.Size(29, 28).Inside(right: left + 32, top: 36),
                 new Button("mui bg", "ph:x-bold").Size(29, 28).Inside(right: left, top: 36)),
