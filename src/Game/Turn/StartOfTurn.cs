@@ -83,13 +83,16 @@ partial class World
         }
     }
 
+    /// <summary>Of its last turn. By this the computer decides how many recruits it keeps, whatever it has bought since.</summary>
+    readonly Income[] earned = new Income[Scene_NumberOf_Countries];
+
     void Earn(int c)
     {
-        Country_Do_Count_Profit(c);
-        bool recruits = !Ctrs_isPlayer[c] || TakesRecruits(c);
-        Gold(c) += Ctrs_Profit_Gold_All[c];
-        Provision(c) += Ctrs_Profit_Provision_All[c];
-        if (recruits) Recruits(c) += Ctrs_Profit_Recruits_All[c];
+        earned[c] = IncomeOf(c);
+        var all = earned[c].All;
+        Gold(c) += all.Gold;
+        Provision(c) += all.Provision;
+        Recruits(c) += all.Recruits;
         LimitStocks(c);
     }
 
