@@ -121,6 +121,19 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal([(3, poland), null], new[] { 31, 30 }.Select(Saved));
     }
 
+    /// <summary>Only nonsense gives way: what another program holds may be a good game.</summary>
+    [Fact]
+    public void TheAutosavePutsAsideWhatNobodyCanRead()
+    {
+        string path = stage.Folders.Path("saves/Save_0.vh");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, "nonsense");
+        game.End();
+        Assert.Equal((1, poland), Saved(0));
+        Assert.Equal("nonsense", File.ReadAllText(path + ".damaged"));
+        Assert.True(stage.Stage.Log.TakeTrouble(out string? word) && word.Contains("Save_0.vh.damaged", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void TwoWindowsHaveAnAutosaveEach()
     {

@@ -141,6 +141,14 @@ public sealed class NegotiationTests : IDisposable
         World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(Issue.War));
         Add(end);
         game.Click("dio send offer");
+        if (winner == ukraine)
+        {
+            // Not by the first press.
+            game.Click("eve button a");
+            Assert.Equal((true, "i capitulate"), (World.Ctrs_isAlive[poland], Items));
+            game.Click("dio require offer");
+            game.Click("eve button b");
+        }
         Assert.Equal((winner == poland, winner == ukraine), (World.Ctrs_isAlive[poland], World.Ctrs_isAlive[ukraine]));
         bool isOver = game.Panel<EndNotice>().IsOpen;
         Assert.Equal(winner == ukraine, isOver);

@@ -30,6 +30,8 @@ partial class GamePlayScr
             Stage.Log.Trouble(new IOException("All places for saved games are taken, so this game isn't saved."));
             return false;
         }
+        // A player may still rescue it, or a later version read it.
+        if (SlotCard.IsRefused(Stage, slot) && !SavedGames.PutAside(Stage.Log, slot)) return false;
         if (!(EndedTurn is { } turn ? IsWritten(() => SavedGames.Write(Stage.Folders, slot, turn)) : SaveInSlot(slot))) return false;
         Stage.Settings.Set(MarkOf(slot), MarkNow(slot));
         return true;

@@ -36,21 +36,7 @@ public sealed class OwnCountries
         }
         catch (InvalidDataException error)
         {
-            log.Trouble(new InvalidDataException($"{file} can't be read and {PutAside(log)}. {error.Message}", error));
-        }
-    }
-
-    string PutAside(Log log)
-    {
-        try
-        {
-            folders.PutAside(file);
-            return $"lies now in {file}.damaged";
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            log.Write(error.Message);
-            return "was left where it is";
+            log.PutAside(file, error.Message);
         }
     }
 

@@ -33,6 +33,20 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal Question Sure(Heading heading, Phrase phrase, Action deed, string sound = "") => Sure(heading, Texts[phrase], deed, sound);
     internal Question Sure(Heading heading, Phrase phrase, Func<IEnumerator<Wait>?> deed) => About(heading, phrase, Yes(deed), No);
 
+    /// <summary>Nobody gives up his country by a press that was meant for something else: gold and Enter keep it.</summary>
+    /// <param name="isTheEnd">Whether the player's country would capitulate.</param>
+    internal void DoUnlessItIsTheEnd(bool isTheEnd, Action deed)
+    {
+        if (!isTheEnd)
+        {
+            deed();
+            return;
+        }
+        var (title, text) = Texts[ManualPage.Capitulation];
+        string[] consequences = [.. text.Split('\n').Where(line => line.StartsWith('-')).Take(2)];
+        Ask(new Question(title, string.Join('\n', consequences), No, Yes(deed)) { Picture = IssueRule.Of(Issue.Capitulate).Picture });
+    }
+
     /// <summary>Leads from a question to where its matter is settled.</summary>
     internal Answer GoToTechnologies => new(G_Ico_Technologies, Texts.Other_GoToTechnologies_S, () =>
     {

@@ -103,6 +103,9 @@ partial class World
     bool CanRise(int nation) => !RebCtrs_IsAlive[nation] && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity);
     bool IsTaken(int identity) => identity >= 0 && IdnCtrs_IsAlive[identity];
 
+    /// <summary>How many of what it is about can be aimed at together.</summary>
+    public static int MostAims(CountryGoalType goal) => goal is CountryGoalType.TerritorialExpansion or CountryGoalType.ProvokeRebellion ? 4 : 1;
+
     /// <summary>The part of the land, or of the people, that is enough.</summary>
     public static float EnoughFor(CountryGoalType goal) => goal switch
     {
@@ -128,6 +131,10 @@ partial class World
         int regions = nations.Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total);
         return new(Gold: 5000 * regions, Recruits: 500 * regions, Provision: 500 * regions);
     }
+
+    /// <summary>What a plan of the computer wants is no business of the player who has taken over the country.</summary>
+    public bool IsGoalReached(int c) =>
+        Ctrs_Classes[c].GoalType != CountryGoalType.AI_ConquerSpecialRegions && Country_Do_Check_If_Is_Goal_Actual(c) && Country_Do_Check_If_Can_Complete_Goal(c);
 
     public bool Country_Do_Check_If_Can_Complete_Goal(int cID)
     {

@@ -62,7 +62,7 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
 
     [Button("gvm m4 disband recruits")]
     void DisbandRecruits() => Game.Panel<AmountWindow>().Ask(Texts[AmountWord.DisbandRecruits], Texts.ACT_P_M5_Notes_Ss[(int)AmountWord.DisbandRecruits], G_Ico_Recruits, World.Recruits(Own),
-        amount => Changed(() => World.Country_Do_Pay(Own, Stock.Recruits, amount)));
+        amount => Changed(() => World.DismissRecruits(Own, amount)));
 
     void Changed(Action change)
     {

@@ -98,8 +98,13 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         prices.Shown = state != '+';
         // What is in research has been paid.
         gold.Shown = state != '*';
-        bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
-        var text = state switch { '+' => ResearchWord.Known, '*' => ResearchWord.Cancel, _ => !hasRoom ? ResearchWord.NoRoom : isBlocked ? ResearchWord.NotYet : ResearchWord.Begin };
+        var text = World.MissingFor(Own, line, subLine) switch
+        {
+            Refusal.NotHere => state == '*' ? ResearchWord.Cancel : ResearchWord.Known,
+            Refusal.NoRoom => ResearchWord.NoRoom,
+            Refusal.NoTechnology => ResearchWord.NotYet,
+            _ => ResearchWord.Begin,
+        };
         research.Off = text is not (ResearchWord.Begin or ResearchWord.Cancel);
         (words.Text, reason.Text) = text is ResearchWord.NoRoom or ResearchWord.NotYet ? ("", Texts[text]) : (Texts[text], "");
         research.Look = state == '*' ? Look.Plain : Look.Main;
@@ -119,7 +124,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     {
         var (line, subLine) = At(chosen);
         if (World.Technology(Own, line, subLine) == '*') World.CancelResearch(Own, line, subLine);
-        else if (!World.StartResearch(Own, line, subLine)) Say(Warning.NotEnough);
+        else Game.MainScreen.Tell(World.StartResearch(Own, line, subLine));
         Frame.Refresh();
     }
 }
