@@ -233,6 +233,16 @@ public sealed class TourTests : IDisposable
         return [.. seen, Saved(scene)];
     }
 
+    internal static IEnumerable<SharedScr> Scenes(TestStage stage, string tour)
+    {
+        var scene = Begin(stage, tours[tour]);
+        foreach (string press in Presses(tours[tour]))
+        {
+            Do(scene, press, isNervous: false);
+            yield return scene;
+        }
+    }
+
     internal static string Saved(SharedScr scene) => (scene as GamePlayScr)?.AsSaved() ?? "";
 
     /// <summary>The menu, or the game of the pictures.</summary>

@@ -80,9 +80,9 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         int Data(DivisionValue what) => World.Troop_Do_Return_Data_neone(what, site.Ground, site.Region, slot, false);
         int type = Data(DivisionValue.Type), owner = site.Ground == Ground.Garrison ? World.LandReg_Controller_ID[site.Region] : World.OwnerOfArmy(site);
         if (type < 0) return null;
-        return new(GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)],
+        return new(Texts.NameOfDivision(type), GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)],
             Game.CataloguePanel.CH_P_M_HT_Troop_ICOs[type].Picture, Game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[type].Picture,
-            owner < 0 ? Col_DiplomacyStatus_Neutral : World.Ctrs_Colors[owner].Printed, Data(DivisionValue.Bar) / 100f, Data(DivisionValue.Morale) / 100f);
+            owner < 0 ? Col_DiplomacyStatus_Neutral : Game.MapView.Colors.Countries[owner], Data(DivisionValue.Bar) / 100f, Data(DivisionValue.Morale) / 100f);
     }
 
     [Button("uui troop")]

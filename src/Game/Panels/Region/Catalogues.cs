@@ -111,8 +111,8 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
             (price1.Text, price2.Text) = RegionPanel.TextsOf(price);
             (price1.TooDear, price2.TooDear) = (!Game.MainScreen.CanPay(price.Gold), !Game.MainScreen.CanPay(0, price.Recruits));
             price1.Shown = price2.Shown = missing == Refusal.None;
-            CH_P_M_HT_Uniform_CLRs[type].Color = World.Ctrs_Colors[World.LandArmy_Owner_Currenting[Game.Selection.Shown]].Printed with { A = 1 };
-            CH_P_M_HT_Troop_OUTs[type].Refuses = missing != Refusal.None;
+            CH_P_M_HT_Uniform_CLRs[type].Color = Game.MapView.Colors.Countries[World.LandArmy_Owner_Currenting[Game.Selection.Shown]] with { A = 1 };
+            CH_P_M_HT_Troop_OUTs[type].Hint(Texts.NameOfDivision(type)).Refuses = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Refusal.NoBarrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
             CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack

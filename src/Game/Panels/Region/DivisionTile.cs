@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>What a tile shows of a division. Bar and morale go from 0 to 1.</summary>
-public readonly record struct DivisionFace(string Flag, string Rank, string Weapon, string Cloth, Color Uniform, float Bar, float Morale);
+public readonly record struct DivisionFace(string Name, string Flag, string Rank, string Weapon, string Cloth, Color Uniform, float Bar, float Morale);
 
 /// <summary>A division: flag, rank, its weapon on cloth in the colour of its country, strength, morale. Small ones, in battles, have no flag.</summary>
 public sealed class DivisionTile
@@ -40,6 +40,7 @@ public sealed class DivisionTile
         Button.Color = Engine.Button.Usual;
         weapon.Color = Color.Hex(0xFFF8EA);
         if (division is not { } shown) return;
+        Button.Hint(shown.Name);
         (flag.Picture, rank.Picture, weapon.Picture, cloth.Picture, cloth.Color) = (shown.Flag, shown.Rank, shown.Weapon, shown.Cloth, shown.Uniform with { A = 1 });
         (Strength.Fill, morale.Fill) = (shown.Bar, shown.Morale);
     }

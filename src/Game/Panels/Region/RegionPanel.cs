@@ -51,7 +51,11 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         Game.MapView.BringIntoSight(Game.MapView.PlaceOf(Game.Selection.ShownSite));
     }
 
-    public override void Closed() => Game.CataloguePanel.CloseCatalogues();
+    public override void Closed()
+    {
+        Game.CataloguePanel.CloseCatalogues();
+        Game.MapView.ComeBack();
+    }
 
     [Button("chp mtb country")] void GoToCountry() => Game.Panel<CountryPanel>().GoTo(CH_P_Owner_ID);
     [Button("chp mtb propaganda")] void OpenPropaganda() => Game.Panel<PropagandaWindow>().OpenFor(Game.Selection.Shown);
@@ -80,7 +84,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         {
             (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Ring) =
                 (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, CH_P_Owner_ID));
-            CH_P_MTB_Button_Country_Flag.HintWords!.Text = World.Country_Do_Return_Name(CH_P_Owner_ID);
+            CH_P_MTB_Button_Country_Flag.Hint(World.Country_Do_Return_Name(CH_P_Owner_ID));
         }
         CH_P_MTB_Button_Occupant_Flag.Shown = occupant >= 0 && !isArmy;
         if (occupant >= 0)

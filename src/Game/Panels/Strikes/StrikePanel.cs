@@ -28,7 +28,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
     {
         STK_P_Title_Text.Text = Texts[IsPlane ? StrikeWord.OfPlane : StrikeWord.OfMissile];
         Game.BattlePanel.ShowSide(STK_P_Country_A_Flag, STK_P_Country_A_Name, sideOfStriker, Game.Selection.CH_P_MoveMode_IsForCountry_ID);
-        Game.BattlePanel.ShowSide(STK_P_Country_B_Flag, STK_P_Country_B_Name, sideOfTarget, Target == StrikeOn.Army ? World.OwnerOfArmy(Site) : World.SideOf(Region));
+        Game.BattlePanel.ShowSide(STK_P_Country_B_Flag, STK_P_Country_B_Name, sideOfTarget, Target == StrikeOn.Army ? World.OwnerOfArmy(Site) : World.LandReg_Controller_ID[Region]);
         STK_P_Unit_Ico.Picture = (IsPlane ? Game.CataloguePanel.CH_P_M_AP_Planes_ICOs : Game.CataloguePanel.CH_P_M_AM_Missiles_ICOs)[Unit].Picture;
         STK_P_Unit_Type_Txt.Text = (IsPlane ? Texts.CH_P_M_AP_Planes_Type : Texts.CH_P_M_AM_Missiles_Type)[Unit];
 
