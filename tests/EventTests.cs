@@ -45,6 +45,7 @@ public sealed class EventTests : IDisposable
             offer.Add(Issue.AskRecruits, 800);
         });
         stage.Picture(game, "events-bar");
+        Assert.Equal("Ukraine\nFrom their side: army pass pact, gold: 2 500\nFrom your side: declare war on: Germany, recruits: 800", game.Find("mui open event").HintWords?.Text);
         Open(0);
         stage.Picture(game, "event-offer");
         Assert.Empty(game.Scene.CutTexts);

@@ -34,6 +34,16 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         return LetterOf(c, slot) with { Title = (GamePlayScr.FlagPicture(flag), Texts[TitleWord.Letter] + name) };
     }
 
+    /// <summary>In short, before it is opened: what a notice is about; who writes a letter, and what.</summary>
+    internal string SummaryOf(int c, int slot)
+    {
+        var shown = World.EventOf(c, slot);
+        if (shown.Notice != Notice.None) return Told(shown.Notice, slot).Heading;
+        var letter = LetterOf(c, slot);
+        var sides = new[] { letter.Theirs, letter.Ours }.Where(side => side.Rows.Length > 0);
+        return string.Join('\n', sides.Select(side => $"{side.Title}: {string.Join(", ", side.Rows.Select(row => row.Words))}").Prepend(World.SenderOf(shown).Name));
+    }
+
     Letter LetterOf(int c, int slot) => World.EventOf(c, slot).Kind switch
     {
         LetterKind.Declaration => ShowDeclaration(c, slot),

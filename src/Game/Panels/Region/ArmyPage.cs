@@ -58,7 +58,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
             TroopTiles[slot].Place.Shown = showsPlaces || TroopTiles[slot].Button.Shown;
             classes[Math.Max(0, World.Troop_Do_Return_Data_neone(DivisionValue.Class, kind, Game.Selection.Shown, slot, false))]++;
         }
-        TroopClasses.Show(classes);
+        TroopClasses.Show(classes, showsPlaces);
         return World.Scene_NumberOf_Divisions - classes[0];
     }
 
