@@ -177,6 +177,7 @@ public sealed class RegionPanelTests : RegionPlay
         Press("chp open/close add missiles");
         Press("chp add missile button", 1);
         Press("chp add missile button", 0);
+        Assert.Contains("2 / 4", Words);
         Press("chp open/close add missiles");
         Assert.Equal(("a0a1----", 3750), (game.World.LandReg_Missiles[home], Gold));
         Press("chp missile button", 1);

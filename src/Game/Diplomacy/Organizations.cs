@@ -3,8 +3,8 @@ namespace Game;
 // Organizations are founded, lose members and end. Offers and votes change them in between.
 partial class World
 {
-    /// <summary>More than this can't live at once: who founds one asks first.</summary>
-    public const int MostOrganizations = 32;
+    /// <summary>More than 32 can't live at once: who founds one asks first.</summary>
+    public bool HasRoomForOrganization => Scene_NumberOf_Organizations_Alive < 32;
 
     /// <param name="oID">-1: the first free place.</param>
     /// <param name="identityID">-1: none; flag, type and name are as given, and may tell who it is.</param>

@@ -32,7 +32,8 @@ partial class World
             Issue.AskGold or Issue.AskProvision or Issue.AskRecruits => StockOf(c, issue.Issue) >= issue.Amount,
             Issue.AskRegions or Issue.AskOccupations or Issue.TheyLeave => issue.Regions.All(r => CanGive(issue.Issue, c, s, r)),
             Issue.GiveRegions or Issue.GiveOccupations or Issue.WeLeave => issue.Regions.All(r => CanGive(issue.Issue, s, c, r)),
-            _ => true,
+            Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits or Issue.RebellionWar or Issue.Separation => true,
+            _ => false,
         };
     }
 

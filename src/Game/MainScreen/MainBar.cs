@@ -41,5 +41,5 @@ partial class MainScreen
     }
 
     /// <summary>Their number shines up for a moment.</summary>
-    internal void HighlightArmies() => Flash(Col_Resources_Positive, MUI_P_Bar_Armies_Txt);
+    internal void HighlightArmies(Color color) => Flash(color, MUI_P_Bar_Armies_Txt);
 }

@@ -9,19 +9,6 @@ partial class MainScreen
     Color TXT_Change_Color_Native;
     FrameTask? TXT_Change_Coroutine;
 
-    /// <summary>The country in turn buys something, or says that there isn't enough.</summary>
-    public bool Pay(float gold, float recruits)
-    {
-        int c = World.Scene_Country_Currenting_ID;
-        if (!World.Buy(c, new(gold, Recruits: recruits)))
-        {
-            Say(Warning.NotEnough);
-            return false;
-        }
-        Flash(Col_Resources_Negative, [.. new[] { (gold, MUI_P_Bar_Gold_Txt), (recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
-        return true;
-    }
-
     /// <summary>Says why the order wasn't carried out, or lets the counters shine up that have paid for it.</summary>
     /// <returns>Whether it is done.</returns>
     public bool Tell(Outcome outcome)
@@ -33,6 +20,7 @@ partial class MainScreen
         if (refusal == Refusal.TooDear) Say(Warning.NotEnough);
         if (refusal == Refusal.NoRoom) Say(Warning.NoFreePlace);
         if (refusal == Refusal.FullArmy) Say(Warning.FullArmy);
+        if (refusal == Refusal.HighestLevel) Say(Warning.HighestLevel);
         if (refusal == Refusal.NoRegions) Say(Warning.NoRegions);
         return outcome.IsDone;
     }

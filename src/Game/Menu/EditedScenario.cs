@@ -22,6 +22,8 @@ public sealed class EditedScenario
             Colors[c] = Color_Return_Of_String(scenario.Ctr_String_Variables[c][ScenarioCountryText.Color]);
         }
         Recount();
+        Drawn = new DrawnColors(World.LandBorders(map), OwnerOf, Colors, isPlayer: _ => false);
+        Drawn.Choose();
     }
 
     public Data_Scenario Data { get; }
@@ -29,9 +31,10 @@ public sealed class EditedScenario
     public int Age { get => Data.Scn_Int_Variables[ScenarioInt.Age]; set => Data.Scn_Int_Variables[ScenarioInt.Age] = value; }
     public int Land => World.RegionsOf(Map).Land;
 
-    /// <summary>What it is called, and what its colour is, in every list and on the map.</summary>
+    /// <summary>What it is called, in every list; the colour it was given; and the one that maps show.</summary>
     public string[] Names { get; } = [.. Enumerable.Repeat("", countries)];
     public Color[] Colors { get; } = new Color[countries];
+    public DrawnColors Drawn { get; }
 
     // By country: land it owns, foreign land it occupies, own land that others occupy, armies, living vassals.
     public int[] Ctrs_NumberOf_Regions { get; } = new int[countries];

@@ -3,9 +3,6 @@ namespace Game;
 // What a player does with troops: he hires, heals and sends them home. The computer has other rules for it: Turn/Computer.
 partial class World
 {
-    /// <summary>The player has switched off whose land and knowledge it takes.</summary>
-    internal bool ActsEverywhere => ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
-
     /// <summary>In a socialist country divisions cost no gold.</summary>
     public Cost PriceOfDivision(int country, int type) =>
         new(Ctrs_ID_Of_SubIdeology[country] == (int)IdeologyType.Socialism ? 0 : Rules.B_Price_Troops_Gold[type], Recruits: Rules.B_Price_Troops_Recruits[type]);
@@ -22,10 +19,12 @@ partial class World
             : Region_Do_Check_Level_Of_Certain_Upgrade(r, 'b') < Rules.B_Price_Troops_Barrack_Level[type] ? Refusal.NoBarrack : Refusal.None;
     }
 
+    public bool CanHireArmy(int country, Site site) => site.Ground == Ground.Land && !HasArmy(site) && LandReg_Owner_Currenting[site.Region] >= 0 && Governs(country, site);
+
     /// <summary>A new army with one division.</summary>
     public Outcome HireArmy(int country, int r)
     {
-        if (LandArmy_isAlive[r]) return Refusal.NotHere;
+        if (!CanHireArmy(country, Site.Land(r))) return Refusal.NotHere;
         var price = PriceOfDivision(country, 0);
         if (!Buy(country, price)) return Refusal.TooDear;
         HireArmy(r);
@@ -35,6 +34,7 @@ partial class World
     /// <summary>One more division for the army that stands there.</summary>
     public Outcome HireDivision(int country, int r, int type)
     {
+        if (!CanHireIn(r)) return Refusal.NotHere;
         if (MissingFor(country, r, type) is not Refusal.None and var missing) return missing;
         int slot = Array.IndexOf(LandReg_Classes[r].Divisions_Types, -1);
         if (slot < 0) return Refusal.FullArmy;
@@ -69,8 +69,11 @@ partial class World
     public Cost PriceOfHealing(Site site, IEnumerable<int> slots) =>
         new(0, Recruits: NothingCosts ? 0 : slots.Sum(slot => (int)(PeopleOf(site, slot) * (1 - RegionOf(site).Divisions_Bars[slot] / 100))));
 
+    public bool CanHealIn(Site site) => site.Ground == Ground.Land && CanHireIn(site.Region);
+
     public Outcome HealDivisions(int country, Site site, int[] slots)
     {
+        if (!CanHealIn(site)) return Refusal.NotHere;
         var price = PriceOfHealing(site, slots);
         if (!Buy(country, price)) return Refusal.TooDear;
         foreach (int slot in slots) RegionOf(site).Divisions_Bars[slot] = 100;

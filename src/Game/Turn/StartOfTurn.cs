@@ -8,6 +8,7 @@ partial class World
 
     /// <summary>What its best morale technology adds to each rise, in percent.</summary>
     int moraleBonus;
+    const int moralePerStep = 8;
 
     public void StartTurnOf(int c)
     {
@@ -35,7 +36,7 @@ partial class World
     void ReadTechnologies(int c)
     {
         string[] tree = _Data.Ctrs_Technologies_Tree[c];
-        moraleBonus = 8 * HighestTechnology(c, TechnologyLine.Morale);
+        moraleBonus = moralePerStep * HighestTechnology(c, TechnologyLine.Morale);
         ReadLine(TRN_P_Technologies_TT_1, tree[(int)TechnologyLine.TroopsOfClass1], 3);
         ReadLine(TRN_P_Technologies_TT_2, tree[(int)TechnologyLine.TroopsOfClass2], 2);
         ReadLine(TRN_P_Technologies_TT_3, tree[(int)TechnologyLine.TroopsOfClass3], 2);

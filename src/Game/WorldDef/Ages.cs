@@ -64,6 +64,9 @@ public sealed partial class AgeRules
     public int B_Distance_Parachute;
     public int[] B_Distance_Rails = [];
 
+    /// <summary>In percent, and in gold a region; the weakest first.</summary>
+    public readonly List<(int Percent, int Gold)> Propaganda = [];
+
     /// <summary>A region and turn.</summary>
     public int B_Profit_Trade_Gold, B_Profit_Trade_Provision;
     public int B_Profit_Laws_Gold_I, B_Profit_Laws_Gold_II, B_Profit_Laws_Gold_III;
@@ -133,6 +136,9 @@ public sealed partial class AgeRules
                 break;
             case "rails":
                 B_Distance_Rails = [Number(2), Number(3)];
+                break;
+            case "propaganda":
+                Propaganda.Add((Number(2), Number(3)));
                 break;
             case "trade":
                 (B_Profit_Trade_Gold, B_Profit_Trade_Provision) = (Number(2), Number(3));

@@ -56,7 +56,7 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Flag.Picture = SharedScr.FlagPicture(edited.FlagOf(c));
         NGM_P_MAP_RP_Country_Name.Text = edited.Names[c];
         NGM_P_MAP_RP_Country_Name.Size(Math.Min(190, Stage.Letters.Width(edited.Names[c], TextStyle.Name) + 1));
-        NGM_P_MAP_RP_Country_Color.Color = edited.Colors[c].Printed with { A = .7f };
+        NGM_P_MAP_RP_Country_Color.Color = edited.Drawn[c] with { A = .7f };
         NGM_P_MAP_RP_Country_Regions.Text = edited.Ctrs_NumberOf_Regions[c].ToString();
         lostRegions.Text = lost > 0 ? $"-{lost}" : "";
         NGM_P_MAP_RP_Country_Regions_I_Occupied.Text = edited.Ctrs_NumberOf_Regions_I_Occupied[c].ToString();

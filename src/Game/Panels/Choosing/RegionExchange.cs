@@ -20,7 +20,6 @@ partial class RegionPicker
     int sender;
     Action closed = () => { };
 
-    int Own => World.Scene_Country_Currenting_ID;
     static Issue Asks(Issue gives) => (Issue)(-(int)gives);
 
     /// <summary>0 we can give it, 1 they can, -1 neither.</summary>

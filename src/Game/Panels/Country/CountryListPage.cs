@@ -31,8 +31,6 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
 
     public override void Opening() => search.Clear();
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     int Picked => World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting is >= 0 and var b && World.Ctrs_isAlive[b] ? b : -1;
 
     public override void Layout()

@@ -62,7 +62,6 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         links[2 * line].Size(3, 2).Inside(right: 47), links[2 * line + 1].Size(3, 2).Inside(right: 24),
         new Row(gap: 3) { Enumerable.Range(3 * line, 3).Select(step => CRN_P_GVM_M3_Tree_OUTs[step].Says(steps[step]).Size(20, 20)) }.Size(66, 20).Inside(right: 4));
 
-    int Own => World.Scene_Country_Currenting_ID;
     static (TechnologyLine Line, int SubLine) At(int step) => ((TechnologyLine)(step / 3), step % 3);
 
     public override void Refresh()
@@ -99,8 +98,13 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         prices.Shown = state != '+';
         // What is in research has been paid.
         gold.Shown = state != '*';
-        bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
-        var text = state switch { '+' => ResearchWord.Known, '*' => ResearchWord.Cancel, _ => !hasRoom ? ResearchWord.NoRoom : isBlocked ? ResearchWord.NotYet : ResearchWord.Begin };
+        var text = World.MissingFor(Own, line, subLine) switch
+        {
+            Refusal.NotHere => state == '*' ? ResearchWord.Cancel : ResearchWord.Known,
+            Refusal.NoRoom => ResearchWord.NoRoom,
+            Refusal.NoTechnology => ResearchWord.NotYet,
+            _ => ResearchWord.Begin,
+        };
         research.Off = text is not (ResearchWord.Begin or ResearchWord.Cancel);
         (words.Text, reason.Text) = text is ResearchWord.NoRoom or ResearchWord.NotYet ? ("", Texts[text]) : (Texts[text], "");
         research.Look = state == '*' ? Look.Plain : Look.Main;
@@ -120,7 +124,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     {
         var (line, subLine) = At(chosen);
         if (World.Technology(Own, line, subLine) == '*') World.CancelResearch(Own, line, subLine);
-        else if (!World.StartResearch(Own, line, subLine)) Say(Warning.NotEnough);
+        else Game.MainScreen.Tell(World.StartResearch(Own, line, subLine));
         Frame.Refresh();
     }
 }

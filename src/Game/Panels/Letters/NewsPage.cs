@@ -55,8 +55,6 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     /// <summary>Other news may stand in its place by now.</summary>
     public override void Opening() => NWL_P_News_Selected = -1;
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     public override void Layout()
     {
         for (int n = 0; n < NWL_P_News_OUTs.Length; n++)

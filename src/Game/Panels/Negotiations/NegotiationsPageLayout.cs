@@ -28,8 +28,9 @@ partial class NegotiationsPage
     // The catalogue.
     readonly Choice[] CRN_P_DIO_M2_FilterButtons_OUTs = Many(groupIcons.Length, i => new Choice("dio filter button", groupIcons[i], Look.Plain));
     readonly ScrollList catalogue = new(gap: 2);
-    readonly Choice[] DIO_M2_Offers_OUTs = Many(Offerable.All.Length, i => new Choice("dio offer button", Offerable.All[i].Icon, Look.Plain) { Left = true }.Size(0, 30));
-    readonly Label[] DIO_M2_Offers_TXTs = Many(Offerable.All.Length, _ => new Label());
+    readonly Choice[] DIO_M2_Offers_OUTs =
+        Many(IssueRule.Catalogue.Length, i => new Choice("dio offer button", IssueRule.Of(IssueRule.Catalogue[i]).Picture, Look.Plain) { Left = true }.Size(0, 30));
+    readonly Label[] DIO_M2_Offers_TXTs = Many(IssueRule.Catalogue.Length, _ => new Label());
     readonly Label cancelWords = new();
 
     public override void Layout()

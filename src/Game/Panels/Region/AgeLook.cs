@@ -66,8 +66,6 @@ partial class CataloguePanel
             Game.BattlePanel.ATKP_M_Troops_Titles_A_ICOs, Game.BattlePanel.ATKP_M_Troops_Titles_B_ICOs, Game.BattlePanel.ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs);
         Show([G_Ico_Troops_Modern, G_Ico_Troops_WW2, G_Ico_Troops_WW1, G_Ico_Troops_1800], CH_P_M_HT_Troop_ICOs);
         Show([G_Ico_Troops_Color_Modern, G_Ico_Troops_Color_WW2, G_Ico_Troops_Color_WW1, G_Ico_Troops_Color_1800], CH_P_M_HT_Uniform_CLRs);
-        Say(CH_P_M_HT_Price_1_TXTs, i => $"{World.Rules.B_Price_Troops_Gold[i]}");
-        Say(CH_P_M_HT_Price_2_TXTs, i => $"{World.Rules.B_Price_Troops_Recruits[i]}");
     }
 
     void LookOfUpgrades()

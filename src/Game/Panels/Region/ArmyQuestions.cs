@@ -7,7 +7,10 @@ partial class ArmyPage
 {
     internal bool IsWholeArmy => Game.Selection.Scene_NumberOf_Divisions_Selected < 1 || Game.Selection.Scene_NumberOf_Divisions_Selected == Game.Selection.CH_P_Army_NumberOfTroops;
 
-    public Question NewArmy => Sure(Heading.NewArmy, $"{Texts[Phrase.NewArmy]}\n\n{Texts[Game.RegionPanel.IsSocialist ? Phrase.CostsRecruits : Phrase.CostsGoldAndRecruits]}", Hire);
+    public Question NewArmy => Sure(Heading.NewArmy, $"{Texts[Phrase.NewArmy]}\n\n{Texts[PriceOfArmy.Gold == 0 ? Phrase.CostsRecruits : Phrase.CostsGoldAndRecruits]}", Hire);
+
+    /// <summary>It begins with one division.</summary>
+    Cost PriceOfArmy => World.PriceOfDivision(World.Scene_Country_Currenting_ID, 0);
 
     void Hire()
     {

@@ -13,22 +13,15 @@ partial class Selection
 
     IEnumerator<Wait>? ColoniseAndMove()
     {
-        World.Region_Do_Action(RegionOrder.Colonise, Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea, CH_P_MoveMode_IsForCountry_ID);
-        MoveThere();
+        Send(Arrival.Colonise);
         Game.RegionPanel.TellColonised();
         return null;
     }
 
     IEnumerator<Wait>? MoveWithoutColonising()
     {
-        MoveThere();
+        Send(Arrival.Move);
         return null;
-    }
-
-    void MoveThere()
-    {
-        World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, ChosenDivisions);
-        EndMove(isCancelled: false);
     }
 
     /// <param name="owner">Who lets nobody pass.</param>

@@ -3,7 +3,8 @@ using Engine;
 namespace Game;
 
 // The choice among all flags.
-public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
+/// <param name="stays">A press beside it doesn't throw away the chosen flag.</param>
+public sealed partial class FlagPicker(SharedScr scene, bool stays = false) : Panel(scene)
 {
     /// <summary>What a flag is chosen for, as the pages of the picker are sorted.</summary>
     public const int OfCountries = 0, OfOrganizations = 1;
@@ -31,6 +32,11 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
         ShowFlagPage(page);
         Open();
         Scene.Focused = ACT_P_M4_Filter_Search_IF;
+    }
+
+    public override void Leave()
+    {
+        if (!stays) Close();
     }
 
     void ShowFlag(int flag)

@@ -65,17 +65,13 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
         if (IsSaving) Ask(About(words().Overwrite, Yes(() => SaveIn(slot))));
         else if (!IsUsed(slot)) Say(words().Empty);
         else if (!SavedGames.Exists(Stage.Folders, slot)) Say(words().Lost);
-        else Ask(About(words().Load, Yes(() => Owner.BeforeLoading(() => Load(slot)))));
+        else Ask(About(words().Load, Yes(() => Load(slot))));
         return null;
     }
 
     Question About((string Heading, string Text) matter, Answer yes) => new(matter.Heading, matter.Text, yes, No);
 
-    IEnumerator<Wait>? Load(int slot)
-    {
-        Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(SlotCard.In(Stage, slot)?.Map ?? 0, 0, 2));
-        return null;
-    }
+    void Load(int slot) => Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(SlotCard.In(Stage, slot)?.Map ?? 0, 0, 2));
 
     int saving = -1;
 

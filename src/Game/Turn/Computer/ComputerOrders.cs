@@ -69,7 +69,7 @@ partial class World
             bool any = false;
             for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
             {
-                if (LandReg_Controller_ID[x] != c || LandReg_Neighbors[x].in_sea.Length == 0 || !suits(x)) continue;
+                if (LandReg_Controller_ID[x] != c || !CanHave(x, 'p') || !suits(x)) continue;
                 any = true;
                 budget -= Regions_AI_Upgrade_Do_Add(x, Rules.CH_P_M_AddUpgrades_ID_Of_Port, budget, true, payer: c);
             }
