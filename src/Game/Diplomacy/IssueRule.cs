@@ -68,7 +68,7 @@ public sealed class IssueRule
     public static IssueRule Of(Issue issue) => all.GetValueOrDefault(issue, unknown);
 
     /// <summary>What each member does when an organization has decided so.</summary>
-    public static Issue DeedOf(Decision decision) => decision == Decision.None ? Issue.None : all.FirstOrDefault(rule => rule.Value.Decision == decision, new(Issue.None, unknown)).Key;
+    public static Issue DeedOf(Decision decision) => decision == Decision.None ? Issue.None : all.Keys.FirstOrDefault(issue => all[issue].Decision == decision, Issue.None);
 
     static Dictionary<Issue, IssueRule> Read(DataFile file)
     {
