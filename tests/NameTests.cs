@@ -14,9 +14,6 @@ public sealed partial class NameTests
     /// <summary>Samples to choose, under a caption that tells of what.</summary>
     static readonly string[] samples = ["act m4 button flag", "act m8 button saved color", "pau lp button", "pau rp button interface color", "pau rp button uiposition"];
 
-    /// <summary>Still to be named.</summary>
-    static readonly string[] exceptions = ["mui open event", "mpb mapmode button"];
-
     [Theory, MemberData(nameof(TourTests.Tours), MemberType = typeof(TourTests))]
     public void EveryButtonSaysWhatItIs(string tour)
     {
@@ -25,7 +22,7 @@ public sealed partial class NameTests
             from scene in TourTests.Scenes(stage, tour)
             from button in Hand.All(scene.Scene).OfType<Button>()
             where button is not Cover && button.ShownInTree && !IsNamed(button) && !plain.Contains(button.Picture)
-                && !samples.Concat(exceptions).Any(button.Sends.StartsWith)
+                && !samples.Any(button.Sends.StartsWith)
             select $"{button.Sends} [{button.Picture}]";
         string[] found = [.. nameless.Distinct()];
         if (found.Length > 0) Assert.Fail(string.Join('\n', found));

@@ -52,6 +52,9 @@ public sealed class IssueRule
     public bool IsExchange => About >= IssueAbout.Regions;
     public bool IsStock => About > IssueAbout.Regions;
     public bool IsGift => IsStock && !IsOurs;
+
+    /// <summary>Who agrees pays it.</summary>
+    public bool IsPrice => IsStock && IsOurs;
     public Stock Stock => About switch { IssueAbout.Gold => Stock.Gold, IssueAbout.Provision => Stock.Provision, _ => Stock.Recruits };
 
     static readonly Dictionary<Issue, IssueRule> all = Read(DataFile.Beside(typeof(World), "offers.txt"));

@@ -25,11 +25,11 @@ partial class World
         {
             if (!CanAnswer(country, place)) continue;
             var stocks = EventOf(country, place).Offer.Issues.Select(issue => (IssueRule.Of(issue.Issue), issue.Amount)).Where(item => item.Item1.IsStock).ToArray();
-            if (stocks.Any(item => !item.Item1.IsGift && item.Amount > has[(int)item.Item1.Stock])) continue;
+            if (stocks.Any(item => item.Item1.IsPrice && item.Amount > has[(int)item.Item1.Stock])) continue;
             foreach (var (rule, amount) in stocks)
             {
                 has[(int)rule.Stock] += rule.IsGift ? amount : -amount;
-                if (!rule.IsGift) pays[(int)rule.Stock] += amount;
+                if (rule.IsPrice) pays[(int)rule.Stock] += amount;
             }
         }
         return new(pays[(int)Stock.Gold], pays[(int)Stock.Provision], pays[(int)Stock.Recruits]);

@@ -164,7 +164,7 @@ partial class LanguageScr
     public string this[EndOfGoalWord word] => CRN_P_GVM_M8_EditGoal_Button_Ss[(int)word];
 
     // Other countries and organizations.
-    public enum CountryListWord { Regions }
+    public enum CountryListWord { Regions, Relations = 2 }
     public Label this[CountryListWord word] => CRN_P_DIL_Filters_BTs[(int)word];
 
     public enum NewsWord { War, Peace, Alliance, EndOfAlliance, Rebellion, NewOrganization, NewCourse, Separation, Liberation }

@@ -43,7 +43,7 @@ partial class TutorialScr
     {
         float width = !sentence.Shown ? 94 : holes.Where(LeavesOnlyItsSide).Select(RoomBeside).Append(widest).Min();
         (besideWords.Shown, belowWords.Shown) = (PAN_Butt.Shown && width == widest, PAN_Butt.Shown && width < widest);
-        PAN_Main.Size(width, 450);
+        PAN_Main.Size(width, Scene.Height);
         progress.Size((width - 22) * StepID / steps.Length, 2);
         Scene.ArrangeAll();
         if (sentence.Shown)
@@ -59,7 +59,7 @@ partial class TutorialScr
         }
         var best = BoxAt(sentence.Shown ? stands : corner);
         PAN_Main.At(best.X, 0);
-        PAN_Words.Inside(left: 0, right: 0, top: 225 - best.Y - best.Height / 2);
+        PAN_Words.Inside(left: 0, right: 0, top: Scene.Height / 2 - best.Y - best.Height / 2);
         Scene.ArrangeAll();
         taken.Add((best, used));
     }
@@ -81,7 +81,7 @@ partial class TutorialScr
     Place stands, stood;
 
     Box BoxAt(Place place) =>
-        new(place.Side * (394 - PAN_Main.Width / 2), place.Up * (225 - place.Margin - PAN_Words.Height / 2), PAN_Main.Width, PAN_Words.Height);
+        new(place.Side * (Scene.Width / 2 - 6 - PAN_Main.Width / 2), place.Up * (Scene.Height / 2 - place.Margin - PAN_Words.Height / 2), PAN_Main.Width, PAN_Words.Height);
 
     static float Hidden(List<Box> boxes, Box behind) => boxes.Sum(box => Overlap(box, behind));
 
@@ -98,7 +98,7 @@ partial class TutorialScr
             foreach (int up in sides)
             {
                 var box = new Box(hole.X + along * hole.Width, hole.Y + up * (hole.Height / 2 + 13), arrow.Width, arrow.Height);
-                if (Math.Abs(box.Y) > 217 || taken.Exists(other => other.Worth > ground && other.Box.Touches(box))) continue;
+                if (Math.Abs(box.Y) > Scene.Height / 2 - 8 || taken.Exists(other => other.Worth > ground && other.Box.Touches(box))) continue;
                 arrow.Picture = up < 0 ? "ph:arrow-fat-up-fill" : "ph:arrow-fat-down-fill";
                 arrow.At(box.X, box.Y);
                 return true;

@@ -72,7 +72,8 @@ public sealed class ClassStrip
     public Row Row { get; }
 
     /// <param name="classes">By class, beginning with 0 for none.</param>
-    public void Show(ReadOnlySpan<int> classes)
+    /// <param name="showsPlaces">Whether free places lie below, too.</param>
+    public void Show(ReadOnlySpan<int> classes, bool showsPlaces = true)
     {
         int all = 0;
         for (int i = 0; i < 3; i++)
@@ -83,6 +84,6 @@ public sealed class ClassStrip
             counts[i].Text = $"{count}";
             if (count > 0) plates[i].Size(step * count - (step > 30 ? 2 : 1));
         }
-        Row.Children[^1].Shown = all < World.Scene_NumberOf_Divisions;
+        Row.Children[^1].Shown = showsPlaces && all < World.Scene_NumberOf_Divisions;
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         if (refusal != Refusal.None) return;
         var price = World.PriceOfNextLevel(_rID, _sID);
         US_Price_TXTs[_sID].Text = String_Do_Return_Number_With_Spaces(price.Gold);
-        US_Price_TXTs[_sID].TooDear = !World.CanPay(World.Scene_Country_Currenting_ID, price);
+        US_Price_TXTs[_sID].TooDear = !World.CanPay(Own, price);
     }
 
     /// <summary>In foreign land nothing asks to be pressed.</summary>
@@ -104,7 +104,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         int slot = TakePressed(US_Buttons_OUTs);
         if (slot < 0) return;
         if (World.WhyNotRaise(Game.Selection.Shown, slot) is not Refusal.None and var refusal) Game.MainScreen.Tell(refusal);
-        else if (!World.CanPay(World.Scene_Country_Currenting_ID, World.PriceOfNextLevel(Game.Selection.Shown, slot))) Say(Warning.NotEnough);
+        else if (!World.CanPay(Own, World.PriceOfNextLevel(Game.Selection.Shown, slot))) Say(Warning.NotEnough);
         else AskOrDo(NextLevel(slot), confirmation: 4);
     }
 

@@ -54,7 +54,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
         STK_P_SB_Selected_Description.Text = Texts.Strikes_Descriptions_Ss[Scene_Strike_Selected_ID];
         STK_P_SB_Selected_Price_In_Gold_TXT.Text = String_Do_Return_Number_With_Spaces(Price.Gold);
         gold.Inside(right: 21 + Stage.Letters.Width(STK_P_SB_Selected_Price_In_Gold_TXT.Text, TextStyle.Price));
-        STK_P_SB_Selected_Price_In_Gold_TXT.Color = World.CanPay(World.Scene_Country_Currenting_ID, Price) ? Label.Usual : Col_Resources_Negative;
+        STK_P_SB_Selected_Price_In_Gold_TXT.Color = World.CanPay(Own, Price) ? Label.Usual : Col_Resources_Negative;
         // It begins where it does most damage, as near the middle as it can.
         int highest = World.Rules.StrikeAims(Scene_Strike_Selected_ID, Target) - 1;
         PlaceSlider(highest, Enumerable.Range(0, highest + 1).MaxBy(aim => (LossAt(aim), -Math.Abs(aim - highest / 2))));
