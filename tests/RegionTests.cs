@@ -161,10 +161,10 @@ public sealed class RegionTests : IDisposable
         game.World.Building_Do_Add(R, 0, "g1");
         Assert.Equal(72, Gold() - before, .01f);
         game.World.Country_OrganizationOffer_Do_Actualize(false, c, partner, Issue.Trade);
-        Assert.Equal(72 + 18 * game.World.Ctrs_Regions_Under_Control[partner], Gold() - before, .01f);
+        Assert.Equal(72 + game.World.Rules.B_Profit_Trade_Gold * game.World.Ctrs_Regions_Under_Control[partner], Gold() - before, .01f);
         float withTrade = Gold();
         game.World.Ctrs_Is_Law_Taxes = World.SetChar(game.World.Ctrs_Is_Law_Taxes, c, '3');
-        Assert.Equal(64 * game.World.Ctrs_Regions_Under_Control[c], Gold() - withTrade, .01f);
+        Assert.Equal((game.World.Rules.B_Profit_Laws_Gold_III - game.World.Rules.B_Profit_Laws_Gold_I) * game.World.Ctrs_Regions_Under_Control[c], Gold() - withTrade, .01f);
         float buildings = game.World.IncomeOf(c).Buildings.Gold;
         game.World.Ctrs_ID_Of_SubIdeology[c] = (int)IdeologyType.Democracy;
         Assert.Equal(buildings * 1.3f, game.World.IncomeOf(c).Buildings.Gold, .01f);
