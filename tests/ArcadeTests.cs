@@ -118,6 +118,40 @@ public sealed class ArcadeTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>In whatever order he takes it over: from then on it is won and lost like any other.</summary>
+    [Theory]
+    [InlineData(true, true, "winner")]
+    [InlineData(false, true, "winner")]
+    [InlineData(true, false, "no players")]
+    public void AWatchedGameThatIsTakenOverHasAnEnd(bool leadsFirst, bool wins, string end)
+    {
+        var watched = Games.New(stage);
+        int ours = watched.World.Scene_Country_Currenting_ID, other = Enumerable.Range(0, 160).First(c => c != ours && watched.World.Ctrs_isAlive[c]);
+        watched.Press("arc open/close");
+        watched.Click("arc button functions", 1);
+        if (leadsFirst) Lead();
+        watched.Click("arc button functions", 0);
+        if (!leadsFirst) Lead();
+        watched.Panel<Arcade>().Close();
+
+        foreach (int enemy in Enumerable.Range(0, 160).Where(c => watched.World.Ctrs_Classes[ours].Octrs_Has_War[c]))
+            watched.World.Country_OrganizationOffer_Do_Actualize(false, ours, enemy, Issue.Peace);
+        if (!wins) watched.World.Country_Do_Capitulate(false, ours, other);
+        for (int r = 0; wins && watched.World.Scene_Winner_ID < 0; r++)
+            if (watched.World.LandReg_Owner_Currenting[r] is >= 0 and var owner && owner != ours) watched.World.Region_Do_Change_Owner(false, r, ours, owner);
+        watched.Follow();
+        if (wins) watched.EndTurn();
+        Assert.Equal(end, watched.Notice());
+
+        void Lead()
+        {
+            watched.Panel<Arcade>().Close();
+            watched.BeforeDrawing();
+            watched.Press("arc addi mui button player");
+            watched.Press("arc open/close");
+        }
+    }
+
     /// <summary>A second press takes everything back.</summary>
     [Fact]
     public void LettersAreHiddenWhileTheComputerLeads()

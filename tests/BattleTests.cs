@@ -88,9 +88,48 @@ public sealed class BattleTests : IDisposable
         Raise(to, "0", 60);
         game.World.LandArmy_MovePoints[from] = 1;
         game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}");
-        Assert.Contains(forecast, Hand.All(game.BattlePanel.Main).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+        var told = Hand.All(game.BattlePanel.Main).OfType<Label>().Single(label => label.ShownInTree && label.Text == forecast);
+        // Green and red say whether it is enough.
+        Assert.Equal(result == BattleResult.Victory, told.Color == Palette.Col_Resources_Positive);
+        Assert.Equal(result == BattleResult.Defeat, told.Color == Palette.Col_Resources_Negative);
         game.Press("atk button a");
         Assert.Equal(result, game.World.Battle_BattleResult);
+    }
+
+    /// <summary>Ten battles a turn must not be ten waits: only what follows the press at once is kept from the answers.</summary>
+    [Theory]
+    [InlineData(15, false)]
+    [InlineData(30, true)]
+    public void ABattleIsSoonAnswered(int frames, bool isAwake)
+    {
+        Raise(from, "0", 60);
+        game.World.LandArmy_MovePoints[from] = 1;
+        game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}");
+        game.Press("atk button a");
+        game.Frames(frames);
+        game.Press("atk button a");
+        Assert.Equal(isAwake, !game.BattlePanel.IsOpen);
+    }
+
+    /// <summary>An army without land is all that he has left.</summary>
+    [Fact]
+    public void TheLastBattleIsReadBeforeTheEnd()
+    {
+        game.World.ChangeWhoLeads(poland);
+        (game.World.Scene_GameMode_ID, game.World.Scene_Game_Params, game.World.Scene_Winner_ID) = (GameMode.Playing, "--", -1);
+        Raise(from, "0", 60, bar: 20);
+        Raise(to, "0000", 60);
+        game.World.LandArmy_MovePoints[from] = 1;
+        for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
+        {
+            if (r != from && game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == poland) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (game.World.LandReg_Owner_Currenting[r] == poland) game.World.Region_Do_Change_Owner(false, r, lithuania, poland);
+        }
+        game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}, atk button a");
+        Assert.Equal((false, true, false), (game.World.Ctrs_isAlive[poland], game.BattlePanel.IsOpen, game.Panel<EndNotice>().IsOpen));
+        game.Frames(80);
+        game.Press("atk button a");
+        Assert.Equal("no players", game.Notice());
     }
 
     /// <summary>Others can only occupy it.</summary>

@@ -123,8 +123,11 @@ public sealed class DeedTests : IDisposable
         world.LandReg_Missiles[home] = "a0a0a0a0";
         for (int slot = 0; slot < 3; slot++) world.Building_Do_Add(home, slot, "g0");
         world.SetTechnology(poland, TechnologyLine.Propaganda, 0, '+');
+        int abroad = world.CapitalOf(germany);
         int inland = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandReg_Controller_ID[r] == poland && !world.CanHave(r, 'p'));
         world.Upgrades_Do_Remove_All(inland);
+        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyOrder.Disband, abroad, Ground.Land);
+        world.Buildings_Do_Remove_All(abroad);
         world.Region_Do_Occupy(next, poland);
         world.Upgrades_Do_Remove_All(next);
         world.Upgrade_Do_Add('g', next, 0);
@@ -138,12 +141,14 @@ public sealed class DeedTests : IDisposable
             (Refusal.NoRoom, () => world.Build(poland, home, 0)),
             (Refusal.NoRoom, () => world.BuyWeapon(poland, home, Weapon.Missile, 0)),
             (Refusal.NoRoom, () => world.Rebase(new(Site.Land(home), MoveMode.RebaseOfMissile), 0, home)),
-            (Refusal.NotHere, () => world.SpreadWord(poland, Propaganda.Democracy, 0, [home, world.CapitalOf(germany)])),
+            (Refusal.NotHere, () => world.SpreadWord(poland, Propaganda.Democracy, 0, [home, abroad])),
             (Refusal.NotHere, () => world.SpreadWord(poland, Propaganda.Stability, 0, [home])),
             (Refusal.NoRegions, () => world.SpreadWord(poland, Propaganda.Democracy, 0, [])),
+            (Refusal.NotHere, () => world.Build(poland, abroad, 0)),
+            (Refusal.NotHere, () => world.BuildBarracks(poland, abroad, 0)),
+            (Refusal.NotHere, () => world.HireArmy(poland, abroad)),
             (Refusal.NotHere, () => world.LeaveLand(poland, home)),
             (Refusal.NotHere, () => world.Colonise(poland, next)),
-            (Refusal.NotHere, () => world.HireArmy(poland, world.CapitalOf(germany))),
             (Refusal.NoTechnology, () => world.StartResearch(poland, TechnologyLine.Propaganda, 2)),
         ];
         string before = Chronicle.Sum(world);

@@ -45,6 +45,7 @@ public sealed class EventTests : IDisposable
             offer.Add(Issue.AskRecruits, 800);
         });
         stage.Picture(game, "events-bar");
+        Assert.Equal("Ukraine\nFrom their side: army pass pact, gold: 2 500\nFrom your side: declare war on: Germany, recruits: 800", game.Find("mui open event").HintWords?.Text);
         Open(0);
         stage.Picture(game, "event-offer");
         Assert.Empty(game.Scene.CutTexts);
@@ -195,16 +196,19 @@ public sealed class EventTests : IDisposable
         Assert.DoesNotContain(game.Texts[Fact.Price], game.EventsBar.AcceptAll.Text);
         Receive(ukraine, offer => offer.Add(Issue.AskGold, 900));
         Receive(germany, offer => offer.Add(Issue.AskGold, 600));
-        Receive(ukraine, offer => offer.Add(Issue.GiveGold, 500));
-        Receive(germany, offer => { offer.Add(Issue.AskGold, 550); offer.Add(Issue.AskProvision, 500); });
-        Receive(ukraine, offer => offer.Add(Issue.AskGold, 1001));
+        Receive(ukraine, offer => offer.Add(Issue.GiveGold, 2000));
+        Receive(germany, offer => { offer.Add(Issue.AskGold, 1050); offer.Add(Issue.AskProvision, 500); });
+        Receive(ukraine, offer => offer.Add(Issue.AskGold, 1060));
         game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Good);
+        game.Click("mui open trn p");
+        stage.Picture(game, "question-end-of-turn-offers");
+        Assert.Contains($"{game.Texts[Fact.Offers]}3|", Shown);
+        game.Click("eve button b");
         game.Click("mui eve accept all");
         stage.Picture(game, "question-accept-all-price");
-        Assert.EndsWith($"{game.Texts[Fact.Gold]}1 450\n{game.Texts[Fact.Provision]}500", game.EventsBar.AcceptAll.Text);
-        Assert.EndsWith($"{game.Texts[Fact.Offers]}4", game.MainScreen.EndOfTurn.Text);
+        Assert.Contains($"{game.Texts[Fact.Gold]}1 950\n{game.Texts[Fact.Provision]}500|", Shown);
         game.Click("eve button a");
-        Assert.Equal((50, 0), (game.World.Gold(poland), game.World.Provision(poland)));
+        Assert.Equal((1050, 0), (game.World.Gold(poland), game.World.Provision(poland)));
     }
 
     [Theory]

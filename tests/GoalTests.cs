@@ -26,6 +26,23 @@ public sealed class GoalTests : IDisposable
     static int SleepingNation(GamePlayScr game, int regions) =>
         Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= regions && !game.World.RebCtrs_IsAlive[Array.IndexOf(game.World.RebCtrs_Classes, nation)]);
 
+    /// <summary>Some plans of the computer make the same countries. Two of one name and flag would be one too many.</summary>
+    [Theory]
+    [InlineData("Caucasian Federation", "Caucasian Federation", false)]
+    [InlineData("Volga", "Volga Republic", false)]
+    [InlineData("German Union", "New Germany", true)]
+    public void NobodyFormsWhatAnotherHasBecome(string formable, string becomes, bool isOffered)
+    {
+        int aim = Array.FindIndex(game.World.FrmCtrs_Classes, country => country.Ctr_ID_of_name == formable), other = lithuania;
+        foreach (int r in game.World.FrmCtrs_Classes[aim].Ctr_Regions_IDs) Take(r);
+        Pursue(CountryGoalType.FormingCountry, aim);
+        game.World.Country_do_change_name(other, becomes);
+        game.World.Country_do_change_flag(other, game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag);
+        Assert.Equal((isOffered, isOffered), (game.World.AimsFor(poland, CountryGoalType.FormingCountry).Contains(aim), game.World.Country_Do_Check_If_Is_Goal_Actual(poland)));
+        game.World.Country_Do_Capitulate(true, other, russia);
+        Assert.Contains(aim, game.World.AimsFor(poland, CountryGoalType.FormingCountry));
+    }
+
     /// <summary>Most of the land is enough, and only what nobody has occupied counts.</summary>
     [Theory]
     [InlineData(CountryGoalType.FormingCountry, .8)]
@@ -56,6 +73,17 @@ public sealed class GoalTests : IDisposable
                 (game.World.Ctrs_Regions_DeJure[born], game.World.Ctrs_Is_DependsOn[born], game.World.Ctrs_Enemies[born], game.World.News_ID[0]));
         }
         Games.CheckCounters(game);
+    }
+
+    [Theory]
+    [InlineData(CountryGoalType.FormingCountry, 11, 9)]
+    [InlineData(CountryGoalType.LiberatingCountry, 25, 15)]
+    [InlineData(CountryGoalType.TerritorialExpansion, 7, 7)]
+    public void NoRegionIsAskedForThatIsNotNeeded(CountryGoalType goal, int regions, int enough)
+    {
+        var country = game.World.Ctrs_Classes[poland];
+        (country.GoalType, country.Ctr_Goal_Regions_NumOf_Has, country.Ctr_Goal_Regions_NumOf_Need) = (goal, 0, regions);
+        Assert.Equal(enough, game.World.RegionsMissingForGoal(poland));
     }
 
     /// <summary>It costs by the region, and the new country fights everyone who held a part of it, but not who has paid.</summary>

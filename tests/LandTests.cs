@@ -145,8 +145,11 @@ public sealed class LandTests : IDisposable
         Assert.Equal((winner, '-'), (game.World.Scene_Winner_ID, game.World.Scene_Game_Params[0]));
     }
 
-    [Fact]
-    public void ALostCapitalMovesToTheBestFreeRegion()
+    /// <summary>Of several as good, to where most people live.</summary>
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(3, 6)]
+    public void ALostCapitalMovesToTheBestFreeRegion(float people, int best)
     {
         int owner = CountryWith(regions => regions > 8), other = CountryWith(regions => regions > 8, owner);
         char[] ranks = game.World.Lregs_Potentical_Of_Capital;
@@ -154,23 +157,33 @@ public sealed class LandTests : IDisposable
         foreach (int r in land) ranks[r] = 'z';
         int capital = game.World.CapitalOf(owner);
         int[] others = [.. land.Where(r => r != capital)];
-        (ranks[others[3]], ranks[others[4]], ranks[others[5]], ranks[others[2]]) = ('b', 'b', 'a', 'a');
+        (ranks[others[3]], ranks[others[4]], ranks[others[5]], ranks[others[6]], ranks[others[2]]) = ('b', 'b', 'a', 'a', 'a');
+        foreach (int r in others) game.World.LandReg_Population[r] = 9;
+        (game.World.LandReg_Population[others[5]], game.World.LandReg_Population[others[6]]) = (2, people);
+        game.World.Recount();
         game.World.Region_Do_Occupy(others[2], other);
         game.World.Region_Do_Change_Owner(false, capital, other, owner);
-        Assert.Equal((others[5], CapitalChange.Lost), (game.World.CapitalOf(owner), game.World.Ctrs_Classes[owner].Ctr_ReasonOf_Capital_Change));
+        Assert.Equal((others[best], CapitalChange.Lost), (game.World.CapitalOf(owner), game.World.Ctrs_Classes[owner].Ctr_ReasonOf_Capital_Change));
     }
 
-    /// <summary>Only a player who loses it in a battle is told, and his land becomes restless.</summary>
-    [Fact]
-    public void APlayerHearsOfHisLostCapital()
+    /// <summary>A player who loses it in a war is told, once, and his land becomes restless.</summary>
+    [Theory]
+    [InlineData("conquer", 1)]
+    [InlineData("occupy", 1)]
+    [InlineData("occupy, conquer", 1)]
+    [InlineData("occupy, free, occupy", 2)]
+    public void APlayerHearsOfHisLostCapital(string deeds, int notices)
     {
         const int player = netherlands;
         int other = CountryWith(regions => regions > 8, player), capital = game.World.CapitalOf(player);
         int mine = LandOf(player).First(r => r != capital);
         (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War) = (20, 95);
         game.World.Recount();
-        game.World.Region_Do_Change_Owner(true, capital, other, player);
-        Assert.Equal(Notice.CapitalLost, game.World.EventOf(player, 0).Notice);
+        foreach (string deed in deeds.Split(", "))
+            if (deed == "occupy") game.World.Region_Do_Occupy(capital, other);
+            else if (deed == "free") game.World.Region_Do_DeOccupy(capital);
+            else game.World.Region_Do_Change_Owner(true, capital, other, player);
+        Assert.Equal(notices, Enumerable.Range(0, CountryEvent.Places).Count(place => game.World.EventOf(player, place) is { IsWaiting: true, Notice: Notice.CapitalLost }));
         Assert.Equal((0, 100), (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War));
         Games.CheckCounters(game);
     }

@@ -62,6 +62,25 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal((1, poland, 4321), (loaded.World.Scene_Turn_ID, loaded.World.Scene_Country_Currenting_ID, loaded.World.Gold(poland)));
     }
 
+    /// <summary>Who has lost his country would load nothing but zeros. Who looks on, or has another player beside him, goes on from there.</summary>
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("he looks on", 2)]
+    [InlineData("another player lives", 2)]
+    public void AfterADefeatTheLastGoodTurnIsKept(string but, int kept)
+    {
+        game.SaveInSlot(0);
+        game.World.Scene_Turn_ID = 2;
+        game.World.Country_Do_Capitulate(true, poland, russia);
+        if (but == "he looks on") game.World.Scene_GameMode_ID = GameMode.Watching;
+        if (but == "another player lives") game.World.ChangeWhoLeads(ukraine);
+        game.Close();
+        game.Frames(60);
+        game.Close();
+        Assert.True(stage.Stage.IsOver);
+        Assert.Equal((kept, poland), Saved(0));
+    }
+
     [Fact]
     public void AMistakeInTheTurnOfTheOthersGivesThePlayerHisOwnTurnBack()
     {
@@ -156,20 +175,9 @@ public sealed class LeavingTests : IDisposable
         menu.Close();
         Assert.False(stage.Stage.IsOver);
         menu.Click("eve button b");
-        menu = new MainMenuScr(stage.Stage);
+        foreach (string press in (string[])["ngm ttl button 0", "ngm map rp scenario official 1", "eve button a"]) menu.Press(press);
+        menu.Frames(60);
         menu.Close();
         Assert.True(stage.Stage.IsOver);
-    }
-
-    [Fact]
-    public void ALoadedGameCostsNoChangedScenario()
-    {
-        game.SaveInSlot(5);
-        var menu = stage.Menu();
-        foreach (string press in (string[])["mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization",
-            "ngm ttl close", "mmn button load game", "dat button slot 5", "eve button a"]) menu.Press(press);
-        Assert.Contains(Hand.All(menu.Scene).OfType<Label>(), label => label.ShownInTree && label.Text == menu.Texts[Matter.ChangeOfScenario].Text);
-        foreach (string press in (string[])["eve button b", "dat button slot 5", "eve button a", "eve button a"]) menu.Press(press);
-        Assert.IsType<GamePlayScr>(menu.NextScene(stage));
     }
 }

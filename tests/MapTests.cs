@@ -66,7 +66,8 @@ public sealed class RegionMapTests : IDisposable
     public void QuickPressesOnRegionsSideBySideAllCountButATremblingHandPressesOnce()
     {
         int RegionAt(float x) => map.PlaceAt(x, 0) is var place ? atlas.RegionAt(place.X, place.Y) : -1;
-        float border = Enumerable.Range(0, 300).First(x => RegionAt(x) >= 0 && RegionAt(x + 1) >= 0 && RegionAt(x) != RegionAt(x + 1) && RegionAt(x - 4) == RegionAt(x) && RegionAt(x + 5) == RegionAt(x + 1));
+        float border = Enumerable.Range(0, 300).First(x => RegionAt(x) >= 0 && RegionAt(x + 1) >= 0 && RegionAt(x) != RegionAt(x + 1)
+            && RegionAt(x - 4) == RegionAt(x) && RegionAt(x + 5) == RegionAt(x + 1));
         int[] Pressed(params float[] places) => [.. places.Select(x =>
         {
             int before = sent.Count;

@@ -90,7 +90,7 @@ public sealed class NegotiationTests : IDisposable
         game.Click("dio m1 ultimatum");
         Assert.DoesNotContain("else: ", Said);
         // Their flag on our own card doesn't begin the talks anew.
-        game.Panel<CountryPanel>().Own.ShowMet(ukraine, isOrganization: false);
+        game.Panel<CountryPanel>().OwnCard.ShowMet(ukraine, isOrganization: false);
         Assert.True(game.Find("ctl ctr negotiations start a").Off);
 
         Add("Exchange regions");

@@ -220,7 +220,7 @@ public sealed class QuestionTests : IDisposable
         SendTo(next);
         Assert.Contains(game.Texts[Heading.NoPassage], Shown);
         game.Click("eve button b");
-        Assert.Equal((false, typeof(NegotiationsPage), belarus), (game.Selection.CH_P_MoveMode_IsOn, game.Panel<CountryPanel>().Shown?.GetType(), game.Panel<CountryPanel>().Other.Country));
+        Assert.Equal((false, typeof(NegotiationsPage), belarus), (game.Selection.CH_P_MoveMode_IsOn, game.Panel<CountryPanel>().Shown?.GetType(), game.Panel<CountryPanel>().OtherCard.Country));
         game.Frame(() => game.Keyboard.Press(Key.Escape));
 
         SendTo(next);

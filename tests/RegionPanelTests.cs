@@ -62,7 +62,7 @@ public sealed class RegionPanelTests : RegionPlay
         Open();
         Press("chp switch to army");
         Press("eve button a");
-        Assert.Equal((4880, 4900), (Gold, Recruits));
+        Assert.Equal((5000 - game.World.Rules.B_Price_Troops_Gold[0], 4900), (Gold, Recruits));
         Press("chp open/close hire troops");
         Press("chp hire troop button", 0);
         Assert.Equal(1, Home.Divisions_Types.Count(type => type >= 0));

@@ -58,7 +58,7 @@ public sealed class ResearchTests : IDisposable
         Array.Clear(game.World.Ctrs_Ideology_Procentage[germany]);
         game.Click("mui open country");
         game.Frames(12);
-        var pies = Hand.All(game.Panel<CountryPanel>().Own.Main).Concat(Hand.All(game.Panel<IdentityPage>().Main)).OfType<Engine.Image>().Where(image => image.Pie).ToArray();
+        var pies = Hand.All(game.Panel<CountryPanel>().OwnCard.Main).Concat(Hand.All(game.Panel<IdentityPage>().Main)).OfType<Engine.Image>().Where(image => image.Pie).ToArray();
         Assert.Equal(10, pies.Length);
         Assert.All(pies, part => Assert.Equal(0, part.Fill));
         stage.Picture(game, "country-without-land");

@@ -55,7 +55,7 @@ public sealed class SavedGameTests : IDisposable
         "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory *Reg_Neighbors Lregs_* Map_* S_* _Colors_Scr",
         "B_* CH_P_M_* UUI_* IdnOrgs_* IdnCtrs_* RebCtrs_* FrmCtrs_* Ctrs_ID_Of_IdentityPathStepMax",
         // A load counts them anew.
-        "Scene_NumberOf_* News_Votes_Up News_Votes_Down LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_* Ctrs_Profit_* Ctrs_Expense_*",
+        "Scene_NumberOf_* News_Votes_Up News_Votes_Down LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_*",
         "Ctrs_Populationtion Ctrs_Stability Ctrs_WarSupport Ctrs_Ideology_Procentage",
         "Ctrs_Armies Ctrs_Divisions Ctrs_Events Ctrs_Organizations Ctrs_Vassals Ctrs_Allies Ctrs_Trades Ctrs_Enemies",
         "Country.Ctr_Goal_Regions_* Country.RegionsOf_* Country.Octrs_Is_Neighbor_* Organization.Org_NumOf_Members Organization.Offers_Votes_Ints_*",

@@ -13,6 +13,25 @@ public sealed class SystemPanelTests : IDisposable
     public SystemPanelTests() => game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
     public void Dispose() => stage.Dispose();
 
+    /// <summary>"You don't have enough resources" mustn't hide them.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("LandRegion 74")]
+    [InlineData("mui open country")]
+    public void AWarningHidesNoResources(string presses)
+    {
+        game.Do(presses);
+        game.MainScreen.Tell(Refusal.TooDear);
+        game.BeforeDrawing();
+        game.Scene.ArrangeAll();
+        var bar = Hand.All(game.Scene).First(node => node.Surface == Surface.Bar);
+        Box strip = BoxOf(game.Find("mui wrn")), resources = BoxOf(bar);
+        // Where nothing is to be read behind it, it stands at the edge.
+        Assert.NotEqual(bar.ShownInTree, strip.Touches(resources));
+
+        static Box BoxOf(Node node) => new(node.Middle.X, node.Middle.Y, node.Width, node.Height);
+    }
+
     bool IsShown(string sends, int which = 0) => game.Find(sends, which).ShownInTree;
     string Shown => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
 

@@ -78,6 +78,27 @@ public sealed class TurnTests : IDisposable
         Assert.Equal((true, 0), (haveMarched, map.Trails.Count));
     }
 
+    /// <summary>What the others have done to his armies is no news that he has to look for.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(1, false, true)]
+    public void FewerArmiesShineRedWhenHisTurnBegins(int lost, bool isTold, bool isLoaded = false)
+    {
+        int[] armies = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == poland)];
+        game.Do("mui open trn p, eve button a");
+        Assert.True(game.World.ComputersPlay);
+        game.TurnPanel.TRN_P_Turn_Skipped = true;
+        foreach (int r in armies[..lost]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        game.Until(() => game.Panel<TurnNotice>().IsOpen);
+        var shown = isLoaded ? GamePlayScr.Saved(stage.Stage, SavedGames.Autosave) : game;
+        Label number = Hand.All(shown.Scene).OfType<Image>().First(image => image.Picture == "gi:flying-flag").Parent!.Children.OfType<Label>().Single();
+        shown.Press("act open/close");
+        Assert.Equal(isTold, number.Color == Palette.Col_Resources_Negative);
+        shown.Frames(60);
+        Assert.NotEqual(Palette.Col_Resources_Negative, number.Color);
+    }
+
     /// <summary>Two at one screen: each begins with his own country, whatever the other one has looked at, on the large map and on the small one.</summary>
     [Theory]
     [InlineData("")]
@@ -99,6 +120,36 @@ public sealed class TurnTests : IDisposable
         both.Windows.Topmost?.Close();
         both.Click("mui open diplomacy");
         Assert.Equal(poland, OwnerIn("uui region"));
+    }
+
+    /// <summary>Nothing is left for him to look at, and what he had open is no business of the next one.</summary>
+    [Fact]
+    public void WhoLosesHisCountryInHisOwnTurnHandsOverAtOnce()
+    {
+        var both = Games.New(stage, players: [ukraine, poland]);
+        both.Do("mui open country, gvm title button 7");
+        both.World.Country_Do_Capitulate(true, ukraine, russia);
+        both.Do("gvm title button 2");
+        both.TurnPanel.TRN_P_Turn_Skipped = true;
+        both.Until(() => !both.World.ComputersPlay);
+        Assert.Equal(("your turn", poland), (both.Notice(), both.World.Scene_Country_Currenting_ID));
+        both.Press("act open/close");
+        Assert.Equal((null, true), (both.Windows.Topmost, both.Find("mui open trn p").ShownInTree));
+    }
+
+    /// <summary>His land is only said to be lost when it is.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheEndWithoutPlayersTellsWhatHasHappened(bool isDead)
+    {
+        if (isDead) game.World.Country_Do_Capitulate(true, poland, russia);
+        else game.World.ChangeWhoLeads(poland);
+        game.EndTurn();
+        Assert.Equal("no players", game.Notice());
+        string seen = game.Seen();
+        Assert.Contains("continue the game as the spectator", seen, StringComparison.Ordinal);
+        Assert.Equal(isDead, seen.Contains("have lost their regions", StringComparison.Ordinal));
     }
 
     [Fact]

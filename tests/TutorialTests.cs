@@ -37,6 +37,27 @@ public sealed class TutorialTests : IDisposable
         });
     }
 
+    /// <summary>A screen that is higher than usual has more room for words and arrows, never less.</summary>
+    [Fact]
+    public void ATallWindowHasMoreRoom() => Play(1, "", (scene, step) =>
+    {
+        var (arrows, hidden) = In(450);
+        var (arrowsInTall, hiddenInTall) = In(600);
+        Assert.True(arrowsInTall >= arrows && hiddenInTall <= hidden, $"Step {step}: {arrowsInTall} of {arrows} arrows, {hiddenInTall} instead of {hidden} hidden.");
+        In(450);
+
+        (int Arrows, float Hidden) In(int height)
+        {
+            scene.Scene.Height = height;
+            Frame(scene);
+            var words = Sentence(scene);
+            return (Arrows(scene).Count, Hand.All(scene.Scene).OfType<Window>().Where(window => window.ShownInTree).Select(BoxOf).Where(box => box != words).Sum(box => Common(box, words)));
+        }
+
+        static float Common(Box a, Box b) => Math.Max(0, Math.Min(a.X + a.Width / 2, b.X + b.Width / 2) - Math.Max(a.X - a.Width / 2, b.X - b.Width / 2))
+            * Math.Max(0, Math.Min(a.Y + a.Height / 2, b.Y + b.Height / 2) - Math.Max(a.Y - a.Height / 2, b.Y - b.Height / 2));
+    });
+
     void Play(ulong seed, string habit, Action<SceneController, int> look)
     {
         var stage = new Stage(home.Folders, new Log(home.Folders), home.Stage.Art, home, home) { Seed = () => seed };
@@ -71,7 +92,7 @@ public sealed class TutorialTests : IDisposable
             // "The buttons of action are shown below": a row, also for who has them in a column.
             if (scene is GamePlayScr && last.Step == 28) Assert.True(Light(scene).Holes[0] is var row && row.Width > row.Height);
             // From the look at the government on, the words wait in their corner while the pages change.
-            if (scene is GamePlayScr && last.Step is >= 44 and <= 51 && Sentence(scene) is var box) corners.Add((box.X - box.Width / 2, MathF.Round(box.Y - box.Height / 2)));
+            if (scene is GamePlayScr && last.Step is >= 44 and <= 51 && Sentence(scene) is var box) corners.Add((MathF.Round(box.X - box.Width / 2), MathF.Round(box.Y - box.Height / 2)));
             if (habit == "doubts") Doubt(scene, tutorial);
             // As the program has it: what the press changes is drawn before anything goes on.
             var (x, y) = (0f, 0f);
@@ -153,10 +174,13 @@ public sealed class TutorialTests : IDisposable
     static void HidesNothing(SceneController scene)
     {
         Assert.DoesNotContain(Light(scene).Holes, Sentence(scene).Touches);
-        var arrows = Hand.All(scene.Scene).OfType<Image>().Where(image => image.ShownInTree && image.Picture.StartsWith("ph:arrow-fat", StringComparison.Ordinal)).Select(BoxOf).ToList();
+        var arrows = Arrows(scene);
         Assert.DoesNotContain(Hand.All(scene.Scene).OfType<Label>(), label =>
             label.Align == Align.Center && label.Text != "" && label.ShownInTree && arrows.Exists(arrow => arrow.Holds(label.Middle.X, label.Middle.Y)));
     }
+
+    static List<Box> Arrows(SceneController scene) =>
+        [.. Hand.All(scene.Scene).OfType<Image>().Where(image => image.ShownInTree && image.Picture.StartsWith("ph:arrow-fat", StringComparison.Ordinal)).Select(BoxOf)];
 
     static Box BoxOf(Node node) => new(node.Middle.X, node.Middle.Y, node.Width, node.Height);
     static Box Sentence(SceneController scene) => BoxOf(scene.Find("tutorial leave").Parent!);

@@ -21,9 +21,13 @@ partial class GamePlayScr
     bool IsKept => Stage.Folders.IsWritable && !World.Game_Is_Tutorial;
     internal bool Autosaves => IsKept && IsOn("SET_P_Other_0");
 
+    /// <summary>Nothing is left to lead: the last good turn is worth more.</summary>
+    bool IsLost => EndedTurn is null && World.Scene_GameMode_ID != GameMode.Watching && !World.Ctrs_isAlive[World.Scene_Country_Currenting_ID] && World.Scene_NumberOf_Players_Alive <= 0;
+
+    /// <returns>False when something that the player would miss couldn't be saved.</returns>
     internal bool Autosave()
     {
-        if (!IsKept) return true;
+        if (!IsKept || IsLost) return true;
         int slot = SlotOfAutosave();
         if (slot < 0)
         {
@@ -57,8 +61,12 @@ partial class GamePlayScr
         return own > 0 ? own : others.FirstOrDefault(IsFree, -1);
     }
 
-    /// <summary>While the others play and in a lesson, nothing can be lost; on the way to another scene the player has given up this game.</summary>
-    protected override Question? BeforeLeaving => World.ComputersPlay || World.Game_Is_Tutorial || Panel<LoadingScreen>().IsOpen ? null : Pause.Quitting;
+    /// <summary>
+    /// While the others play and in a lesson, nothing of the game can be lost; on the way to another scene the player has given it up.
+    /// But a scenario may wait in the menu that he has changed and not saved.
+    /// </summary>
+    protected override Question? BeforeLeaving =>
+        Stage.Unsaved is null && (World.ComputersPlay || World.Game_Is_Tutorial || Panel<LoadingScreen>().IsOpen) ? null : Pause.Quitting;
 
     protected override bool Keep()
     {

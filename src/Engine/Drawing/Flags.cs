@@ -13,6 +13,9 @@ public sealed class Flags(string folder)
 
     readonly Lazy<SKTypeface> face = new(() => SKTypeface.FromFile(Path.Combine(folder, "fonts", "IBMPlexSerif-Bold.ttf")));
 
+    /// <summary>Of who has none yet.</summary>
+    public const string None = "flag/-1";
+
     /// <summary>What a picture is called that shows a flag: "flag/12".</summary>
     public static bool IsFlag(string picture) => picture.StartsWith("flag/", StringComparison.Ordinal);
 

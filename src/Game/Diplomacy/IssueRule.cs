@@ -52,6 +52,9 @@ public sealed class IssueRule
     public bool IsExchange => About >= IssueAbout.Regions;
     public bool IsStock => About > IssueAbout.Regions;
     public bool IsGift => IsStock && !IsOurs;
+
+    /// <summary>Who agrees pays it.</summary>
+    public bool IsPrice => IsStock && IsOurs;
     public Stock Stock => About switch { IssueAbout.Gold => Stock.Gold, IssueAbout.Provision => Stock.Provision, _ => Stock.Recruits };
 
     static readonly Dictionary<Issue, IssueRule> all = Read(DataFile.Beside(typeof(World), "offers.txt"));
@@ -65,7 +68,7 @@ public sealed class IssueRule
     public static IssueRule Of(Issue issue) => all.GetValueOrDefault(issue, unknown);
 
     /// <summary>What each member does when an organization has decided so.</summary>
-    public static Issue DeedOf(Decision decision) => decision == Decision.None ? Issue.None : all.FirstOrDefault(rule => rule.Value.Decision == decision, new(Issue.None, unknown)).Key;
+    public static Issue DeedOf(Decision decision) => decision == Decision.None ? Issue.None : all.Keys.FirstOrDefault(issue => all[issue].Decision == decision, Issue.None);
 
     static Dictionary<Issue, IssueRule> Read(DataFile file)
     {

@@ -4,35 +4,37 @@ namespace Game;
 partial class World
 {
     /// <summary>An offer of a country or an organization that is still there, and still possible.</summary>
-    public bool CanAnswer(int country, int place)
+    public bool CanAnswer(int country, int place) => CanAnswer(country, place, [Gold(country), Provision(country), Recruits(country)]);
+
+    bool CanAnswer(int country, int place, float[] stocks)
     {
         var letter = EventOf(country, place);
         if (!letter.IsWaiting || letter.Notice != Notice.None || letter.Kind != LetterKind.Offer) return false;
         int sender = letter.Sender;
         if (letter.IsFromOrganization) return letter.Ended is null && IsOrganization(sender);
         var offer = letter.Offer;
-        return Ctrs_isAlive[sender] && offer.Issues.All(issue => CanHappen(country, sender, offer, issue)) && CanThreaten(country, sender, offer.Ultimatum);
+        return Ctrs_isAlive[sender] && CanThreaten(country, sender, offer.Ultimatum)
+            && offer.Issues.All(issue => IssueRule.Of(issue.Issue) is { IsPrice: true } price ? stocks[(int)price.Stock] >= issue.Amount : CanHappen(country, sender, offer, issue));
     }
 
     /// <summary>Whoever agrees to this letter has no country any more.</summary>
     public bool IsTheEnd(int country, int place) => CanAnswer(country, place) && EventOf(country, place).Offer.Has(Issue.DemandCapitulation);
 
-    /// <summary>What a country pays if it agrees to all that it can answer now, in the order of their places and as long as it has enough.</summary>
+    /// <summary>What a country pays if it agrees to all letters, in the order of their places. A gift helps to pay the next one.</summary>
     public Cost PriceOfAgreeing(int country)
     {
-        float[] has = [Gold(country), Provision(country), Recruits(country)], pays = new float[has.Length];
+        float[] stocks = [Gold(country), Provision(country), Recruits(country)], paid = new float[stocks.Length];
         for (int place = 0; place < CountryEvent.Places; place++)
         {
-            if (!CanAnswer(country, place)) continue;
-            var stocks = EventOf(country, place).Offer.Issues.Select(issue => (IssueRule.Of(issue.Issue), issue.Amount)).Where(item => item.Item1.IsStock).ToArray();
-            if (stocks.Any(item => !item.Item1.IsGift && item.Amount > has[(int)item.Item1.Stock])) continue;
-            foreach (var (rule, amount) in stocks)
+            if (!CanAnswer(country, place, stocks)) continue;
+            foreach (var issue in EventOf(country, place).Offer.Issues)
             {
-                has[(int)rule.Stock] += rule.IsGift ? amount : -amount;
-                if (!rule.IsGift) pays[(int)rule.Stock] += amount;
+                var rule = IssueRule.Of(issue.Issue);
+                if (rule.IsPrice) paid[(int)rule.Stock] += issue.Amount;
+                if (rule.IsStock) stocks[(int)rule.Stock] += rule.IsGift ? issue.Amount : -issue.Amount;
             }
         }
-        return new(pays[(int)Stock.Gold], pays[(int)Stock.Provision], pays[(int)Stock.Recruits]);
+        return new(paid[(int)Stock.Gold], paid[(int)Stock.Provision], paid[(int)Stock.Recruits]);
     }
 
     /// <summary>What can't be answered is only put away: no threat comes true. The letter is over before its consequences come, which may be letters themselves.</summary>

@@ -29,11 +29,11 @@ partial class World
             Issue.EndPass => ties.Octrs_Has_Pass_MySide[s],
             Issue.JoinWar => IsCountry(third) && !Ctrs_Classes[s].Octrs_Has_War[third],
             Issue.AskJoinWar => IsCountry(third) && !ties.Octrs_Has_War[third],
-            Issue.AskGold or Issue.AskProvision or Issue.AskRecruits => StockOf(c, issue.Issue) >= issue.Amount,
+            var price when IssueRule.Of(price).IsPrice => StockOf(c, price) >= issue.Amount,
             Issue.AskRegions or Issue.AskOccupations or Issue.TheyLeave => issue.Regions.All(r => CanGive(issue.Issue, c, s, r)),
             Issue.GiveRegions or Issue.GiveOccupations or Issue.WeLeave => issue.Regions.All(r => CanGive(issue.Issue, s, c, r)),
-            Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits or Issue.RebellionWar or Issue.Separation => true,
-            _ => false,
+            Issue.RebellionWar or Issue.Separation => true,
+            _ => IssueRule.Of(issue.Issue).IsGift,
         };
     }
 

@@ -123,7 +123,8 @@ public sealed class MapColors(World world)
         [Relation.Enemy] = Color.Hex(0xA82A24),
     };
 
-    static readonly Color Quiet = Color.Hex(0x5A626B), Lost = Color.Hex(0x2B3138);
+    public static readonly Color Quiet = Color.Hex(0x5A626B);
+    static readonly Color Lost = Color.Hex(0x2B3138);
 
     /// <summary>Land of nobody shows its ground.</summary>
     RegionLook Nobodys(int r) => Bare(r) with { Group = world.LandReg_Owner_Currenting[r] };

@@ -28,13 +28,15 @@ public sealed class OwnScenarios(Folders folders)
 
     public Data_Scenario? this[int map, int place] => all[map][place];
 
-    /// <summary>Another window has saved it since it was read or written here.</summary>
-    public bool HasChanged(int map, int place) => folders.Has(File(map, place)) && folders.TimeOf(File(map, place)) != times[map][place];
+    public long TimeOf(int map, int place) => times[map][place];
+
+    /// <summary>Another window has saved it since then.</summary>
+    public bool HasChanged(int map, int place, long since) => folders.Has(File(map, place)) && folders.TimeOf(File(map, place)) != since;
 
     /// <summary>Takes what another window has made of it. One that can't be read any more stays as it was.</summary>
     public void Refresh(int map, int place, Log log)
     {
-        if (HasChanged(map, place) && Read(map, place, log) is { } read) all[map][place] = read;
+        if (HasChanged(map, place, times[map][place]) && Read(map, place, log) is { } read) all[map][place] = read;
     }
 
     /// <summary>-1: there is no room for another.</summary>

@@ -9,6 +9,7 @@ partial class World
     /// <param name="upgrade">Its place among those on offer; so with a building.</param>
     public Outcome AddUpgrade(int country, int r, int upgrade)
     {
+        if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         char letter = Rules.CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
         char[] has = LandReg_Classes[r].Upgrades_Types;
         int slot = Array.IndexOf(has, '-');
@@ -37,6 +38,7 @@ partial class World
 
     public Outcome RaiseUpgrade(int country, int r, int slot)
     {
+        if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         if (WhyNotRaise(r, slot) is not Refusal.None and var refusal) return refusal;
         var price = PriceOfNextLevel(r, slot);
         if (!Buy(country, price)) return Refusal.TooDear;
@@ -46,6 +48,7 @@ partial class World
 
     public Outcome Build(int country, int r, int building)
     {
+        if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         int slot = Array.IndexOf(LandReg_Classes[r].Buildings_Types, NoBuilding);
         if (slot < 0) return Refusal.NoRoom;
         var price = new Cost(Rules.B_Price_Buildings_Gold[building]);
@@ -59,6 +62,7 @@ partial class World
 
     public Outcome Repair(int country, int r, int[] slots)
     {
+        if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         var price = PriceOfRepair(r, slots);
         if (!Buy(country, price)) return Refusal.TooDear;
         foreach (int slot in slots) Building_Do_Heal(r, slot);

@@ -75,7 +75,7 @@ partial class World
 
     Arrival OnLand(int r, Errand errand, int sender)
     {
-        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], side = SideOf(r);
+        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], side = LandReg_Controller_ID[r];
         var region = LandReg_Classes[r];
         bool hasArmy = LandArmy_isAlive[r];
         bool[] wars = Ctrs_Classes[sender].Octrs_Has_War, passages = Ctrs_Classes[sender].Octrs_Has_Pass_MySide;

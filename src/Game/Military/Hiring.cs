@@ -55,6 +55,7 @@ partial class World
 
     public Outcome BuildBarracks(int country, int r, int type)
     {
+        if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         bool isNew = !LandReg_Classes[r].HasBarracks;
         int slot = Array.IndexOf(LandReg_Classes[r].Upgrades_Types, isNew ? '-' : 'b');
         if (slot < 0) return Refusal.NoRoom;

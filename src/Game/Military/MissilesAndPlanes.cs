@@ -6,6 +6,7 @@ partial class World
     /// <param name="unit">Its place among those on offer.</param>
     public Outcome BuyWeapon(int country, int r, Weapon weapon, int unit)
     {
+        if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         int slot = FreePlace(PlacesOf(weapon)[r]);
         if (slot < 0) return Refusal.NoRoom;
         var price = new Cost((weapon == Weapon.Missile ? Rules.B_Price_Missiles_Gold : Rules.B_Price_Planes_Gold)[unit]);

@@ -9,15 +9,18 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal World World => Game.World;
     internal override LanguageScr Texts => Game.Texts;
 
+    /// <summary>The country that the player leads now.</summary>
+    internal int Own => World.Scene_Country_Currenting_ID;
+
     /// <summary>A press that was meant for what stood there before decides nothing.</summary>
-    internal void WakeLater(Button[] choices)
+    internal void WakeLater(Button[] choices, float seconds)
     {
         foreach (var choice in choices) choice.Off = true;
         Tasks.Start(new FrameTask(Wake()));
 
         IEnumerator<Wait> Wake()
         {
-            yield return new Wait(Seconds: 1.25f);
+            yield return new Wait(seconds);
             foreach (var choice in choices) choice.Off = false;
         }
     }

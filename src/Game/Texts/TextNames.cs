@@ -7,7 +7,7 @@ namespace Game;
 
 partial class SharedWords
 {
-    public enum CommonWord { Yes, No, Accept, Cancel = 4 }
+    public enum CommonWord { Yes, No, Accept, Cancel = 4, Regions = 7, Occupations, Armies, Vassals }
     public string this[CommonWord word] => CommodWords_Ss[(int)word];
 
     public enum SlotWord { Save, Load }
@@ -164,7 +164,7 @@ partial class LanguageScr
     public string this[EndOfGoalWord word] => CRN_P_GVM_M8_EditGoal_Button_Ss[(int)word];
 
     // Other countries and organizations.
-    public enum CountryListWord { Regions }
+    public enum CountryListWord { Regions, Relations = 2 }
     public Label this[CountryListWord word] => CRN_P_DIL_Filters_BTs[(int)word];
 
     public enum NewsWord { War, Peace, Alliance, EndOfAlliance, Rebellion, NewOrganization, NewCourse, Separation, Liberation }
@@ -200,7 +200,7 @@ partial class LanguageScr
 partial class LanguageMenuScr
 {
     /// <summary>What the player is asked or told.</summary>
-    public enum Matter { Quitting, ChangeOfScenario = 2, DeleteScenario, LoadSave, Link, Version, Tutorial, Answers, ChangeOfMap = 10, NewVersion, NothingIsKept, OverwriteScenario }
+    public enum Matter { Quitting, ChangeOfScenario = 2, DeleteScenario, LoadSave, Link, Version, Tutorial, Answers, ChangeOfMap = 10, NewVersion, NothingIsKept, OverwriteScenario, QuittingUnsaved }
     public (string Heading, string Text) this[Matter matter] => (EVE_P_SubTitles_Ss[(int)matter], Phrases_Ss[(int)matter]);
 
     public enum MenuTitleWord { Confirmation, Information }

@@ -15,15 +15,10 @@ partial class World
     public int HomeOf(int country) => CapitalOf(country) is >= 0 and var capital ? capital : Enumerable.Range(0, Scene_NumberOf_Regions_Land)
         .FirstOrDefault(r => LandReg_Controller_ID[r] == country || LandReg_Owner_Currenting[r] == country || IsArmyOf(r, country), -1);
 
-    /// <summary>Moves it to the best region that the country owns and nobody occupies.</summary>
-    public void Country_Do_Reset_Capital(int cID)
-    {
-        int best = -1;
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
-            if (LandReg_Owner_Currenting[r] == cID && LandReg_Occupant_Current[r] < 0 && (best < 0 || Lregs_Potentical_Of_Capital[r] < Lregs_Potentical_Of_Capital[best]))
-                best = r;
-        CapitalOf(cID) = best;
-    }
+    /// <summary>Moves it to the best region that the country owns and nobody occupies; of several as good, to the one with the most people.</summary>
+    public void Country_Do_Reset_Capital(int cID) => CapitalOf(cID) = Enumerable.Range(0, Scene_NumberOf_Regions_Land)
+        .Where(r => LandReg_Owner_Currenting[r] == cID && LandReg_Occupant_Current[r] < 0)
+        .OrderBy(r => Lregs_Potentical_Of_Capital[r]).ThenByDescending(r => LandReg_Population[r]).FirstOrDefault(-1);
 
     /// <summary>Where the player wants it.</summary>
     public void MoveCapital(int country, int region)

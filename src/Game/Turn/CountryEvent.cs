@@ -127,7 +127,7 @@ public readonly struct CountryEvent
     }
 
     /// <summary>It comes from the country, or speaks of a war against it.</summary>
-    public bool IsAbout(int country) => !IsFromOrganization && (Sender == country || Offer.Has(Issue.JoinWar, country) || Offer.Has(Issue.AskJoinWar, country));
+    public bool IsAbout(int country) => !IsFromOrganization && (Sender == country || Offer.Issues.Any(issue => IssueRule.Of(issue.Issue).About == IssueAbout.Country && (int)issue.Amount == country));
 
     /// <summary>The same may go to every country, and none of them changes that of another.</summary>
     public void CopyTo(CountryEvent place)
@@ -145,7 +145,7 @@ public readonly struct CountryEvent
         || texts[status].Length > 3 && Sender >= 0 && Sender < (IsFromOrganization ? World.Scene_NumberOf_Organizations : World.Scene_NumberOf_Countries)
         && (Sender != country || IsFromOrganization || Notice != Notice.None)
         && Offer is { Reason: <= OfferReason.CommonEnemy, Ultimatum: <= Ultimatum.EndPass, Comment: <= OfferComment.HelpForAlly } offer
-        && offer.Issues.All(issue => issue.Issue is not (Issue.JoinWar or Issue.AskJoinWar) || issue.Amount is >= 0 and < World.Scene_NumberOf_Countries);
+        && offer.Issues.All(issue => IssueRule.Of(issue.Issue).About != IssueAbout.Country || issue.Amount is >= 0 and < World.Scene_NumberOf_Countries);
 
     /// <summary>The map has got more land.</summary>
     public void AddLand(int regions)

@@ -14,7 +14,7 @@ partial class World
     };
 
     /// <summary>It owns enough of the regions, and isn't far too large for the name.</summary>
-    public bool Country_Do_Check_If_Can_FormCountry(int _ctr, int _frm) => FrmCtrs_IsSet[_frm] && CanBeFormed(_frm)
+    public bool Country_Do_Check_If_Can_FormCountry(int _ctr, int _frm) => FrmCtrs_IsSet[_frm] && CanBeFormed(_ctr, _frm)
         && FrmCtrs_Classes[_frm].Ctr_Regions_IDs.Count(r => LandReg_Owner_Currenting[r] == _ctr) >= FrmCtrs_Classes[_frm].Ctr_NumOf_RequiredRegions
         && Ctrs_Regions_DeJure[_ctr] <= 3 * FormableCountry_Do_Check_HowMany_Playable_Regions_Has(_frm);
 

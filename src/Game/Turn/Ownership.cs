@@ -7,10 +7,11 @@ partial class World
 
     public void Region_Do_Occupy(int _rID, int _occupantID)
     {
-        int before = LandReg_Occupant_Current[_rID];
+        int before = LandReg_Occupant_Current[_rID], owner = LandReg_Owner_Currenting[_rID];
         if (before == _occupantID) return;
         // Who comes back to his own land only ends the occupation.
-        Hold(_rID, LandReg_Owner_Currenting[_rID], _occupantID == LandReg_Owner_Currenting[_rID] ? NoCountry : _occupantID);
+        Hold(_rID, owner, _occupantID == owner ? NoCountry : _occupantID);
+        if (before < 0 && _occupantID != owner && IsCapitalOf(owner, _rID)) TellOfLostCapital(owner);
         DieWithoutLand(before);
     }
 
@@ -33,17 +34,25 @@ partial class World
             Region_Do_DeOccupy(_rID);
             return;
         }
-        bool wasCapital = previous >= 0 && CapitalOf(previous) == _rID, isFirst = next >= 0 && Ctrs_Regions_DeJure[next] == 0;
+        bool wasCapital = IsCapitalOf(previous, _rID), isFirst = next >= 0 && Ctrs_Regions_DeJure[next] == 0;
         Hold(_rID, next, NoCountry);
 
         if (wasCapital) ChangeCapital(previous, CapitalChange.Lost);
-        if (wasCapital && _IsAgressive && Scene_GameMode_ID == GameMode.Playing && Ctrs_isPlayer[previous]) Country_Do_Add_Event_FromSelf(Notice.CapitalLost, previous, Mood.Bad);
+        // Of an occupied one he has heard already.
+        if (wasCapital && _IsAgressive && occupant < 0) TellOfLostCapital(previous);
         if (isFirst) ChangeCapital(next, CapitalChange.First);
 
         // Only now, or the new owner could die of an occupation that ends because the land becomes his.
         if (previous != next) DieWithoutLand(previous);
         if (occupant != next) DieWithoutLand(occupant);
         TestForVictory(next);
+    }
+
+    bool IsCapitalOf(int country, int r) => country >= 0 && CapitalOf(country) == r;
+
+    void TellOfLostCapital(int country)
+    {
+        if (Scene_GameMode_ID == GameMode.Playing && Ctrs_isPlayer[country]) Country_Do_Add_Event_FromSelf(Notice.CapitalLost, country, Mood.Bad);
     }
 
     void ChangeCapital(int country, CapitalChange reason)
@@ -66,7 +75,7 @@ partial class World
     /// <summary>Adds the region to the counters and sums of its owner and its controller (1), or takes it out of them (-1).</summary>
     void CountHolding(int r, int sign)
     {
-        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], controller = occupant >= 0 ? occupant : owner;
+        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], controller = LandReg_Controller_ID[r];
         if (owner < 0) return;
         Ctrs_Regions_DeJure[owner] += sign;
         if (occupant >= 0)

@@ -11,7 +11,7 @@ partial class World
     /// <summary>Support of the war and stability are a further step.</summary>
     public bool CanSpread(int country, Propaganda what) => Masters(country, TechnologyLine.Propaganda, what < Propaganda.WarSupport ? 0 : 1);
 
-    /// <summary>From there it reaches the own regions, and by the last step all that border on them.</summary>
+    /// <summary>The own regions, and by the last step all that border on them.</summary>
     public bool WordReaches(int country, int r) => LandReg_Controller_ID[r] == country
         || LandReg_Controller_ID[r] >= 0 && Masters(country, TechnologyLine.Propaganda, 2) && LandReg_Neighbors[r].in_land.Any(next => LandReg_Controller_ID[next] == country);
 

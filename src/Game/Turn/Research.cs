@@ -80,8 +80,10 @@ partial class World
         (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (Rules.B_Price_Technologies_Turn[(int)line][subLine], (int)line, subLine);
     }
 
-    /// <summary>Two technologies at a time, three under fascism.</summary>
-    public bool CanResearchMore(int c) => ResearchSlots.Count(slot => _Data.Ctrs_Int_Variables[c][slot.Line] != -1) < (Ctrs_ID_Of_SubIdeology[c] == (int)IdeologyType.Fascism ? 3 : 2);
+    static int TechnologiesAtOnce(IdeologyType ideology) => ideology == IdeologyType.Fascism ? 3 : 2;
+
+    public bool CanResearchMore(int c) =>
+        ResearchSlots.Count(slot => _Data.Ctrs_Int_Variables[c][slot.Line] != -1) < TechnologiesAtOnce((IdeologyType)Ctrs_ID_Of_SubIdeology[c]);
 
     /// <summary>What has to come before research begins: a free place, or another technology.</summary>
     public Refusal MissingFor(int c, TechnologyLine line, int subLine) => Technology(c, line, subLine) != '-' ? Refusal.NotHere

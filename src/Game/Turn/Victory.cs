@@ -9,4 +9,10 @@ partial class World
         Scene_Winner_ID = c;
         Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, '-');
     }
+
+    /// <summary>A game that is watched counts as won and told. Who plays it himself from now on can win and lose it; what he has won before stays won.</summary>
+    public void ForgetEnd()
+    {
+        if (Scene_Game_Params[GameStatus.EndIsTold] == '+') (Scene_Winner_ID, Scene_Game_Params) = (-1, "--");
+    }
 }

@@ -37,13 +37,13 @@ partial class TutorialScr
 
     /// <summary>
     /// A sentence hides nothing that is meant, and keeps to the side of its step, for it may speak of a button below. It stays where the last one stood, unless it hides something there
-    /// and needn't elsewhere; if it must move, then to where the next one can stay. What is nearly as high as the screen leaves room only beside it.
+    /// and needn't elsewhere; if it must move, then to where the next one can stay.
     /// </summary>
     void PlaceWords(List<Box> holes)
     {
-        float width = !sentence.Shown ? 94 : holes.Where(hole => hole.Height > 300).Select(hole => 386 + Math.Abs(hole.X) - hole.Width / 2).Append(widest).Min();
+        float width = !sentence.Shown ? 94 : holes.Where(LeavesOnlyItsSide).Select(RoomBeside).Append(widest).Min();
         (besideWords.Shown, belowWords.Shown) = (PAN_Butt.Shown && width == widest, PAN_Butt.Shown && width < widest);
-        PAN_Main.Size(width, 450);
+        PAN_Main.Size(width, Scene.Height);
         progress.Size((width - 22) * StepID / steps.Length, 2);
         Scene.ArrangeAll();
         if (sentence.Shown)
@@ -59,10 +59,15 @@ partial class TutorialScr
         }
         var best = BoxAt(sentence.Shown ? stands : corner);
         PAN_Main.At(best.X, 0);
-        PAN_Words.Inside(left: 0, right: 0, top: 225 - best.Y - best.Height / 2);
+        PAN_Words.Inside(left: 0, right: 0, top: Scene.Height / 2 - best.Y - best.Height / 2);
         Scene.ArrangeAll();
         taken.Add((best, used));
     }
+
+    static float RoomBeside(Box hole) => 386 + Math.Abs(hole.X) - hole.Width / 2;
+
+    /// <summary>Nearly as high as the screen, or a long row where the words of the step belong.</summary>
+    bool LeavesOnlyItsSide(Box hole) => hole.Height > 300 || hole.Width > widest && (hole.Y < 0) == Step.IsBelow && RoomBeside(hole) > 200;
 
     /// <param name="Side">-1 left, 0 in the middle, 1 right.</param>
     /// <param name="Margin">From the upper or lower border of the screen.</param>
@@ -76,7 +81,7 @@ partial class TutorialScr
     Place stands, stood;
 
     Box BoxAt(Place place) =>
-        new(place.Side * (394 - PAN_Main.Width / 2), place.Up * (225 - place.Margin - PAN_Words.Height / 2), PAN_Main.Width, PAN_Words.Height);
+        new(place.Side * (Scene.Width / 2 - 6 - PAN_Main.Width / 2), place.Up * (Scene.Height / 2 - place.Margin - PAN_Words.Height / 2), PAN_Main.Width, PAN_Words.Height);
 
     static float Hidden(List<Box> boxes, Box behind) => boxes.Sum(box => Overlap(box, behind));
 
@@ -93,7 +98,7 @@ partial class TutorialScr
             foreach (int up in sides)
             {
                 var box = new Box(hole.X + along * hole.Width, hole.Y + up * (hole.Height / 2 + 13), arrow.Width, arrow.Height);
-                if (Math.Abs(box.Y) > 217 || taken.Exists(other => other.Worth > ground && other.Box.Touches(box))) continue;
+                if (Math.Abs(box.Y) > Scene.Height / 2 - 8 || taken.Exists(other => other.Worth > ground && other.Box.Touches(box))) continue;
                 arrow.Picture = up < 0 ? "ph:arrow-fat-up-fill" : "ph:arrow-fat-down-fill";
                 arrow.At(box.X, box.Y);
                 return true;

@@ -27,7 +27,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
     // Some among many.
     readonly Node ACT_P_M9_m2_GOB = new(), mapFrame = new();
     readonly ScrollList list = new(gap: 1.7f);
-    readonly Choice[] many = Many(160, _ => new Choice("act m9 button governance or ideology", look: Look.Tick).Size(0, 25.5f).Says(new Label()));
+    readonly Choice[] many = Many(World.Scene_NumberOf_Countries, _ => new Choice("act m9 button governance or ideology", look: Look.Tick).Size(0, 25.5f).Says(new Label()));
     readonly Image ACT_P_M9_m2_Country_Flag_Ico = new();
     readonly Label ACT_P_M9_m2_Country_Name_Txt = new(TextStyle.Name);
 

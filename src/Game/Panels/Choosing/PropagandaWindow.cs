@@ -20,7 +20,6 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
     readonly Label ACT_P_M0_Info_Regions = new(TextStyle.Row), ACT_P_M0_Info_Propaganda = new(TextStyle.Row), ACT_P_M0_Info_Price = new(TextStyle.Value);
     readonly HashSet<int> picked = [];
 
-    int Own => World.Scene_Country_Currenting_ID;
     Propaganda Kind => (Propaganda)Array.FindIndex(rows, row => row.Chosen);
     int Strength => (int)ACT_P_M0_Propganda_Power_Slider.Value;
 

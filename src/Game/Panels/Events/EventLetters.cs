@@ -34,6 +34,16 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         return LetterOf(c, slot) with { Title = (GamePlayScr.FlagPicture(flag), Texts[TitleWord.Letter] + name) };
     }
 
+    /// <summary>In short, before it is opened: what a notice is about; who writes a letter, and what.</summary>
+    internal string SummaryOf(int c, int slot)
+    {
+        var shown = World.EventOf(c, slot);
+        if (shown.Notice != Notice.None) return Told(shown.Notice, slot).Heading;
+        var letter = LetterOf(c, slot);
+        var sides = new[] { letter.Theirs, letter.Ours }.Where(side => side.Rows.Length > 0);
+        return string.Join('\n', sides.Select(side => $"{side.Title}: {string.Join(", ", side.Rows.Select(row => row.Words))}").Prepend(World.SenderOf(shown).Name));
+    }
+
     Letter LetterOf(int c, int slot) => World.EventOf(c, slot).Kind switch
     {
         LetterKind.Declaration => ShowDeclaration(c, slot),
@@ -87,7 +97,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         var offer = letter.Offer;
         bool isRelevant = World.CanAnswer(c, slot);
         // What can't be paid ends the list.
-        var items = ItemsOf(letter, offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || World.CanHappen(c, letter.Sender, offer, issue)));
+        var items = ItemsOf(letter, offer.Issues.TakeWhile(issue => !IssueRule.Of(issue.Issue).IsPrice || World.CanHappen(c, letter.Sender, offer, issue)));
         Answer[] answers = isRelevant
             ? [Accept with { Deed = () => AnswerOffer(slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];

@@ -29,6 +29,19 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
         }
         MUI_P_EVE_Panel.Shown = World.Ctrs_isPlayer[country] && count > 0;
         PlaceEvents(count);
+        NameEvents(country);
+    }
+
+    /// <summary>What can still be had of an offer changes with each deed.</summary>
+    public override void BeforeDrawing()
+    {
+        if (Game.HasChanged && Game.IsPlayersTurn) NameEvents(World.Scene_Country_Currenting_ID);
+    }
+
+    void NameEvents(int country)
+    {
+        for (int slot = 0; slot < MUI_P_EVE_OUT.Length; slot++)
+            if (MUI_P_EVE_OUT[slot].ShownInTree) MUI_P_EVE_OUT[slot].Hint(Game.EventLetters.SummaryOf(country, slot));
     }
 
     /// <summary>Many items have no picture of their own.</summary>

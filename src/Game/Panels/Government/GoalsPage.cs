@@ -7,7 +7,6 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
 {
     GoalSigns Signs => field ??= new(Game);
 
-    int Own => World.Scene_Country_Currenting_ID;
     Country OwnCountry => World.Ctrs_Classes[Own];
     CountryGoalType Goal => OwnCountry.GoalType;
     int Spread => (int)(World.SpreadOfIdeology(Own) * 100);
@@ -34,10 +33,10 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         ShowFace(goal, aims);
         GVM_M8_Tasks_Description_TXT.Text = isActual ? TasksOf(goal, aims) : Texts.Other_Goa_Is_Not_Actual_CountryExists_S;
         GVM_M8_Tasks_Slider_IMG.Fill = Progress(goal);
-        ShowEnough(isActual ? World.EnoughFor(goal) : 1);
+        ShowEnough(isActual ? World.EnoughFor(goal) : 100);
         int regions = World.RegionsMissingForGoal(Own);
         (missing.Shown, missingColor.Shown) = (isActual && !isReached && goal != CountryGoalType.ProvokeRebellion, regions > 0);
-        missing.Text = Texts[Fact.Missing] + (goal == CountryGoalType.IdeologicalExpansion ? $"{80 - Spread}%" : regions);
+        missing.Text = Texts[Fact.Missing] + (goal == CountryGoalType.IdeologicalExpansion ? $"{World.EnoughFor(goal) - Spread}%" : regions);
         missing.Inside(left: regions > 0 ? 24 : 10, right: 6, bottom: 23);
         missingColor.Color = MapColors.Missing(Game.MapView.Colors.ColorOf(goal, aims[0]));
         (complete.Shown, cancel.Shown) = (isReached, !isReached);

@@ -48,8 +48,6 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
         ideologies.Show(shares, shares.Take(5).Sum(), World.Ctrs_ID_Of_SubIdeology[c], Texts.Ideologies_All_ism_Ss);
     }
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     [Button("gvm m1 change name")]
     void ChangeName() => Game.Panel<NameWindow>().Ask(World.Country_Do_Return_Name(Own), name => Changed(() => World.Country_do_change_name(Own, name)));
 

@@ -58,8 +58,6 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
         for (int i = 0; i < 2; i++) CRN_P_GVM_M5_Funds_Subjects_GOBs[i].Shown = CRN_P_GVM_M5_Funds_Subjects_OUTs[i].Chosen;
     }
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     public override void Refresh() => SetFunds(Funds);
 
     /// <summary>Never more than there is.</summary>

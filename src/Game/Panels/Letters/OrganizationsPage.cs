@@ -7,8 +7,6 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
 {
     public override int Tab => 2;
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     /// <summary>The one that is shown, or -1.</summary>
     int Shown
     {
@@ -47,7 +45,9 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         for (int c = 0; c < memberFlags.Length; c++)
         {
             memberFlags[c].Shown = members.Contains(c);
-            if (memberFlags[c].Shown) (memberFlags[c].Picture, memberFlags[c].Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c));
+            if (!memberFlags[c].Shown) continue;
+            (memberFlags[c].Picture, memberFlags[c].Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c));
+            memberFlags[c].Hint(World.Country_Do_Return_Name(c));
         }
 
         int identity = World.Orgs_ID_of_Identity[Shown];
@@ -87,6 +87,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         // Only members vote, but everybody can take back what he has proposed.
         (row.Up.Refuses, row.Down.Refuses) = (!IsMember, !IsMember && proposer != Own);
         row.Down.Picture = proposer == Own ? G_Ico_Ban : "ph:thumbs-down-fill";
+        row.Up.Hint(Texts.CRN_P_NWM_Buttons_BTs[0]);
+        row.Down.Hint(proposer == Own ? Texts[Heading.WithdrawProposal] : Texts.CRN_P_NWM_Buttons_BTs[1].Text);
         (row.UpCount.Text, row.DownCount.Text) =
             ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.For)}",
             $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.Against)}");

@@ -76,7 +76,7 @@ partial class OrganizationsPage
     void ShowList(int list)
     {
         CRN_P_ORM_M1_TitleButton_Selected_Currenting = list;
-        Choose(ORM_M1_OffersList_Title_Buttons_OUTs, list);
+        Choose(ORM_M1_OffersList_Title_Buttons_OUTs.Hint(Texts.CRN_P_ORM_Titles_Ss), list);
         ORM_M1_OffersList_Title_Txt.Text = Texts.CRN_P_ORM_Titles_Ss[list];
         for (int i = 0; i < proposals.Length; i++) (ORM_M1_OffersList_Buttons_IMGs[i].Shown, ORM_M1_OffersList_Buttons_IMGs[i].Off) =
             (proposals[i].List == (ProposalList)list, !proposals[i].HasTarget && !World.CanPropose(Shown, proposals[i].Decision, Own, Own));

@@ -34,7 +34,7 @@ partial class NegotiationsPage
     void ShowCatalogue()
     {
         var group = (OfferGroup)CRN_P_DIO_M2_FilterButton_Selected_Currenting;
-        Choose(CRN_P_DIO_M2_FilterButtons_OUTs, (int)group);
+        Choose(CRN_P_DIO_M2_FilterButtons_OUTs.Hint(Texts.CRN_P_DIO_M2_Titles_Ss), (int)group);
         for (int i = 0; i < IssueRule.Catalogue.Length; i++)
         {
             var issue = Now(IssueRule.Catalogue[i]);

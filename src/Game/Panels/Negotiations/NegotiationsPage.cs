@@ -16,7 +16,6 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     public override bool HasOtherCard => true;
     public override CountryPage? BackTo => Game.Panel<CountryListPage>();
 
-    int Own => World.Scene_Country_Currenting_ID;
     int They => World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
     Offer Offer => draft.Offer;
 

@@ -21,7 +21,7 @@ partial class NegotiationsPage
     readonly Button DIO_M1_Ultimatum_GOB = new Choice("dio m1 ultimatum", G_Ico_Ultimatum, Look.Row) { Color = Col_Event_Warning, End = RowEnd.Remove };
     readonly Label DIO_M1_Ultimatum_TXT = new();
     readonly Node answerFrame = new();
-    readonly Label CRN_P_DIO_M1_Info_TXT = new();
+    readonly Label CRN_P_DIO_M1_Info_TXT = new(align: Align.Block);
     readonly Button add = new("dio add an offer", "ph:plus-bold"), send = new("dio send offer", "ph:paper-plane-tilt-fill", Look.Main),
         require = new("dio require offer", "ph:hand-fist-fill"), ultimatum = new("dio ultimatum offer", G_Ico_Ultimatum);
 

@@ -12,12 +12,12 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         {
             if (Game.RegionPanel.Page != Game.RegionPanel.Army) Game.RegionPanel.Show(Game.RegionPanel.Army);
         }
-        else if (!World.CanHireArmy(World.Scene_Country_Currenting_ID, Game.Selection.ShownSite)) return;
-        else if (!World.CanPay(World.Scene_Country_Currenting_ID, PriceOfArmy)) Say(Warning.NotEnough);
+        else if (!World.CanHireArmy(Own, Game.Selection.ShownSite)) return;
+        else if (!World.CanPay(Own, PriceOfArmy)) Say(Warning.NotEnough);
         else AskOrDo(NewArmy, confirmation: 1);
     }
 
-    internal bool IsOurs => World.Leads(World.Scene_Country_Currenting_ID, Game.Selection.ShownSite);
+    internal bool IsOurs => World.Leads(Own, Game.Selection.ShownSite);
 
     internal Button?[] Actions()
     {
@@ -58,7 +58,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
             TroopTiles[slot].Place.Shown = showsPlaces || TroopTiles[slot].Button.Shown;
             classes[Math.Max(0, World.Troop_Do_Return_Data_neone(DivisionValue.Class, kind, Game.Selection.Shown, slot, false))]++;
         }
-        TroopClasses.Show(classes);
+        TroopClasses.Show(classes, showsPlaces);
         return World.Scene_NumberOf_Divisions - classes[0];
     }
 
@@ -80,7 +80,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         int Data(DivisionValue what) => World.Troop_Do_Return_Data_neone(what, site.Ground, site.Region, slot, false);
         int type = Data(DivisionValue.Type), owner = site.Ground == Ground.Garrison ? World.LandReg_Controller_ID[site.Region] : World.OwnerOfArmy(site);
         if (type < 0) return null;
-        return new(GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)],
+        return new(Texts.NameOfDivision(type), GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)],
             Game.CataloguePanel.CH_P_M_HT_Troop_ICOs[type].Picture, Game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[type].Picture,
             owner < 0 ? Col_DiplomacyStatus_Neutral : Game.MapView.Colors.Countries[owner], Data(DivisionValue.Bar) / 100f, Data(DivisionValue.Morale) / 100f);
     }
@@ -101,7 +101,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     {
         bool isArmy = Game.RegionPanel.Page == Game.RegionPanel.Army;
         var price = isArmy ? World.PriceOfHealing(Game.Selection.ShownSite, Game.Selection.DivisionsMeant) : World.PriceOfRepair(Game.Selection.Shown, Game.RegionPages.BuildingsMeant);
-        if (!World.CanPay(World.Scene_Country_Currenting_ID, price)) Say(Warning.NotEnough);
+        if (!World.CanPay(Own, price)) Say(Warning.NotEnough);
         else Ask(isArmy ? Healing((int)price.Recruits) : Game.RegionPages.Repair((int)price.Gold));
     }
 

@@ -13,7 +13,7 @@ partial class RegionPages
     /// <param name="gold">The price.</param>
     public Question Repair(int gold) =>
         Sure(Heading.RepairBuildings, $"{Texts[AreAllBuildings ? Phrase.RepairAllHere : Phrase.RepairChosen]}{ArmyPage.Amount(gold)}\n\n{Texts[Phrase.CostsGold]}",
-        () => Tell(World.Repair(World.Scene_Country_Currenting_ID, Game.Selection.Shown, BuildingsMeant)), AUD_Troop_Hired);
+        () => Tell(World.Repair(Own, Game.Selection.Shown, BuildingsMeant)), AUD_Troop_Hired);
 
     void Tell(Outcome outcome)
     {
@@ -24,7 +24,7 @@ partial class RegionPages
     {
         int upgrade = World.Upgrade_Do_Return_ID_From_Type(Game.Selection.ShownRegion.Upgrades_Types[slot]);
         return Sure(Heading.RaiseUpgrade, $"{Texts.CH_P_M_AddUpgrades_Upgrades_Descriptions[upgrade]}\n\n{Texts.CH_P_M_AddUpgrades_Upgrades_Levels[upgrade]}",
-            () => Tell(World.RaiseUpgrade(World.Scene_Country_Currenting_ID, Game.Selection.Shown, slot)), AUD_Upgrade_Upgraded)
+            () => Tell(World.RaiseUpgrade(Own, Game.Selection.Shown, slot)), AUD_Upgrade_Upgraded)
             with
         { Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture };
     }

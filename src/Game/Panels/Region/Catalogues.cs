@@ -105,14 +105,14 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         (CH_P_M_HT_Block_TXT_1.Text, CH_P_M_HT_Block_TXT_2.Text) = (Texts.Other_Blocked_S, Texts[Phrase.WhereToHire]);
         for (int type = 0; type < CH_P_M_HT_Troop_OUTs.Length; type++)
         {
-            var price = World.PriceOfDivision(World.Scene_Country_Currenting_ID, type);
-            var missing = World.MissingFor(World.Scene_Country_Currenting_ID, Game.Selection.Shown, type);
+            var price = World.PriceOfDivision(Own, type);
+            var missing = World.MissingFor(Own, Game.Selection.Shown, type);
             Label price1 = CH_P_M_HT_Price_1_TXTs[type], price2 = CH_P_M_HT_Price_2_TXTs[type];
             (price1.Text, price2.Text) = RegionPanel.TextsOf(price);
             (price1.TooDear, price2.TooDear) = (!Game.MainScreen.CanPay(price.Gold), !Game.MainScreen.CanPay(0, price.Recruits));
             price1.Shown = price2.Shown = missing == Refusal.None;
             CH_P_M_HT_Uniform_CLRs[type].Color = Game.MapView.Colors.Countries[World.LandArmy_Owner_Currenting[Game.Selection.Shown]] with { A = 1 };
-            CH_P_M_HT_Troop_OUTs[type].Refuses = missing != Refusal.None;
+            CH_P_M_HT_Troop_OUTs[type].Hint(Texts.NameOfDivision(type)).Refuses = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Refusal.NoBarrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
             CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack
@@ -123,13 +123,13 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     [Button("chp add upgrade button")]
     void BuyUpgrade(ButtonRun run)
     {
-        if (TakePressed(CH_P_M_AddUpgrades_IMGs) is >= 0 and var upgrade) Tell(World.AddUpgrade(World.Scene_Country_Currenting_ID, Game.Selection.Shown, upgrade), AUD_Upgrade_Added, run);
+        if (TakePressed(CH_P_M_AddUpgrades_IMGs) is >= 0 and var upgrade) Tell(World.AddUpgrade(Own, Game.Selection.Shown, upgrade), AUD_Upgrade_Added, run);
     }
 
     [Button("chp build building button")]
     void BuyBuilding(ButtonRun run)
     {
-        if (TakePressed(CH_P_M_BuildBuildings_OUTs) is >= 0 and var building) Tell(World.Build(World.Scene_Country_Currenting_ID, Game.Selection.Shown, building), AUD_Building_Built, run);
+        if (TakePressed(CH_P_M_BuildBuildings_OUTs) is >= 0 and var building) Tell(World.Build(Own, Game.Selection.Shown, building), AUD_Building_Built, run);
     }
 
     [Button("chp add missile button")]
@@ -140,7 +140,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
 
     void BuyWeapon(Weapon weapon, int unit, ButtonRun run)
     {
-        if (unit >= 0) Tell(World.BuyWeapon(World.Scene_Country_Currenting_ID, Game.Selection.Shown, weapon, unit), AUD_Troop_Hired, run);
+        if (unit >= 0) Tell(World.BuyWeapon(Own, Game.Selection.Shown, weapon, unit), AUD_Troop_Hired, run);
     }
 
     [Button("chp hire troop button")]
@@ -148,7 +148,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     {
         int type = TakePressed(CH_P_M_HT_Troop_OUTs);
         if (type < 0) return;
-        var outcome = World.HireDivision(World.Scene_Country_Currenting_ID, Game.Selection.Shown, type);
+        var outcome = World.HireDivision(Own, Game.Selection.Shown, type);
         if (outcome.Refusal == Refusal.NoTechnology) Ask(NoTechnology);
         else if (outcome.Refusal == Refusal.NoBarrack) Ask(NoBarrack(type));
         else Tell(outcome, AUD_Troop_Hired, run);

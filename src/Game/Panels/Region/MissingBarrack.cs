@@ -18,7 +18,7 @@ partial class CataloguePanel
 
     void BuildBarrack(int troops)
     {
-        if (!Game.MainScreen.Tell(World.BuildBarracks(World.Scene_Country_Currenting_ID, Game.Selection.Shown, troops))) return;
+        if (!Game.MainScreen.Tell(World.BuildBarracks(Own, Game.Selection.Shown, troops))) return;
         Stage.Speaker.Play(AUD_Upgrade_Added);
         RefreshPrices();
     }

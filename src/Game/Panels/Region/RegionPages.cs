@@ -24,6 +24,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         ShowSlot(_sID, US_Buttons_OUTs, US_Add_GOBs, upgrade >= 0);
         if (upgrade < 0) return;
         (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = ("", titleOfUpgrade);
+        CH_P_M_UB_Titles_OUTs[_sID].Hint(Texts[Heading.RemoveUpgrade]);
         CH_P_M_UB_Titles_TXTs[_sID].Text = Texts.CH_P_M_AddUpgrades_Upgrades_Names[upgrade].Text + String_Do_Show_Level_Of_Upgrade(level);
         US_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
 
@@ -34,7 +35,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         if (refusal != Refusal.None) return;
         var price = World.PriceOfNextLevel(_rID, _sID);
         US_Price_TXTs[_sID].Text = String_Do_Return_Number_With_Spaces(price.Gold);
-        US_Price_TXTs[_sID].TooDear = !World.CanPay(World.Scene_Country_Currenting_ID, price);
+        US_Price_TXTs[_sID].TooDear = !World.CanPay(Own, price);
     }
 
     /// <summary>In foreign land nothing asks to be pressed.</summary>
@@ -63,6 +64,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = resources[building / 2];
         CH_P_M_UB_Titles_TXTs[_sID].Text = Game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[building].Text;
         BS_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_ICOs[building].Picture;
+        CH_P_M_UB_Titles_OUTs[_sID].Hint(Texts[Heading.DestroyBuilding]);
         BS_Names[_sID].Text = Texts.CH_P_M_BuildBuildings_Buildings_Names[building].Text;
         BS_Slider_Health_IMGs[_sID].Fill = World.LandReg_Classes[_rID].Buildings_Health[_sID] / 100f;
     }
@@ -102,7 +104,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         int slot = TakePressed(US_Buttons_OUTs);
         if (slot < 0) return;
         if (World.WhyNotRaise(Game.Selection.Shown, slot) is not Refusal.None and var refusal) Game.MainScreen.Tell(refusal);
-        else if (!World.CanPay(World.Scene_Country_Currenting_ID, World.PriceOfNextLevel(Game.Selection.Shown, slot))) Say(Warning.NotEnough);
+        else if (!World.CanPay(Own, World.PriceOfNextLevel(Game.Selection.Shown, slot))) Say(Warning.NotEnough);
         else AskOrDo(NextLevel(slot), confirmation: 4);
     }
 

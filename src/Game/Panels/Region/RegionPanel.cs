@@ -8,7 +8,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>Whose land it is, or whose army.</summary>
     public int CH_P_Owner_ID;
 
-    internal bool ControlsShown => World.Governs(World.Scene_Country_Currenting_ID, Game.Selection.ShownSite);
+    internal bool ControlsShown => World.Governs(Own, Game.Selection.ShownSite);
 
     [Button("chp open/close")]
     void RegionOpenClose()
@@ -83,26 +83,26 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         if (CH_P_Owner_ID >= 0)
         {
             (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Ring) =
-                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, CH_P_Owner_ID));
-            CH_P_MTB_Button_Country_Flag.HintWords!.Text = World.Country_Do_Return_Name(CH_P_Owner_ID);
+                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(Own, CH_P_Owner_ID));
+            CH_P_MTB_Button_Country_Flag.Hint(World.Country_Do_Return_Name(CH_P_Owner_ID));
         }
         CH_P_MTB_Button_Occupant_Flag.Shown = occupant >= 0 && !isArmy;
         if (occupant >= 0)
             (CH_P_MTB_Button_Occupant_Flag.Picture, CH_P_MTB_Button_Occupant_Flag.Color) =
-                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[occupant]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, occupant));
+                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[occupant]), Game.MapView.ColorOfRelation(Own, occupant));
 
         CH_P_MTB_Button_Region_IMG.Shown = owner >= 0;
         CH_P_MTB_Button_Region_IMG.Chosen = !isArmy;
-        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && World.CanColonise(World.Scene_Country_Currenting_ID, Game.Selection.Shown);
+        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && World.CanColonise(Own, Game.Selection.Shown);
         bool isAlone = !CH_P_MTB_Button_Region_IMG.Shown && !CH_P_MTB_Button_Colonise_IMG.Shown;
 
-        CH_P_MTB_Button_Army_IMG.Shown = hasArmy || World.CanHireArmy(World.Scene_Country_Currenting_ID, Game.Selection.ShownSite);
+        CH_P_MTB_Button_Army_IMG.Shown = hasArmy || World.CanHireArmy(Own, Game.Selection.ShownSite);
         CH_P_MTB_Button_Army_IMG.Chosen = isArmy;
         CH_P_MTB_Button_Army_IMG.Picture = isLand ? Game.CataloguePanel.G_Ico_Map_General_ico_Selected : Game.CataloguePanel.G_Ico_Map_Admiral_ico_Selected;
         PlaceCircle(isAlone ? 1 : 2, CH_P_MTB_Button_Army_IMG);
         CH_P_MTB_Button_Army_Troops_TXT.Text = hasArmy ? $"{World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Game.Selection.Shown, Game.Selection.ShownKind)}" : "";
         CH_P_MTB_Button_Army_Price_GOB.Shown = CH_P_MTB_Button_Army_Plus.Shown = CH_P_MTB_Button_Army_IMG.Shown && !hasArmy;
-        (CH_P_MTB_Button_Army_Price_1_TXT.Text, CH_P_MTB_Button_Army_Price_2_TXT.Text) = TextsOf(World.PriceOfDivision(World.Scene_Country_Currenting_ID, 0));
+        (CH_P_MTB_Button_Army_Price_1_TXT.Text, CH_P_MTB_Button_Army_Price_2_TXT.Text) = TextsOf(World.PriceOfDivision(Own, 0));
         Game.Panel<Additions>().Offer(isArmy);
     }
 

@@ -23,7 +23,7 @@ partial class RegionPanel
 
     IEnumerator<Wait>? LeaveRegion()
     {
-        if (Game.MainScreen.Tell(World.LeaveLand(World.Scene_Country_Currenting_ID, Game.Selection.Shown))) TellOnMap(With(G_Ico_Ruin, Heading.LandLeft, Phrase.LandLeft, Accept));
+        if (Game.MainScreen.Tell(World.LeaveLand(Own, Game.Selection.Shown))) TellOnMap(With(G_Ico_Ruin, Heading.LandLeft, Phrase.LandLeft, Accept));
         return null;
     }
 

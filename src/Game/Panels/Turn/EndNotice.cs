@@ -45,7 +45,10 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
             GameEnd.Victory => (Col_Event_Positive, [0, 1, 2]),
             _ => (Col_Event_Blue, [0, 1, 2]),
         };
-        (ACT_P_M6_SubTitle_TXT.Text, ACT_P_M6_Note_Txt.Text) = Texts[end];
+        var (title, note) = Texts[end];
+        // Who only leads no country any more hasn't lost its land.
+        if (end == GameEnd.NoPlayers && World.Ctrs_isAlive[country]) note = note[(note.IndexOf("\n\n", StringComparison.Ordinal) + 2)..];
+        (ACT_P_M6_SubTitle_TXT.Text, ACT_P_M6_Note_Txt.Text) = (title, note);
         // Deep enough for white words.
         ACT_P_M6_SubTitle_CLR.Color = new Color(color.R * .5f, color.G * .62f, color.B * .75f);
         ACT_P_M6_Country_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
@@ -57,7 +60,7 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
             ACT_P_M6_Buttons_GOBs[i].Shown = answers.Contains(i);
         }
         Open();
-        WakeLater(ACT_P_M6_Buttons_GOBs);
+        WakeLater(ACT_P_M6_Buttons_GOBs, seconds: 1.25f);
     }
 
     /// <summary>It wants an answer.</summary>

@@ -40,5 +40,9 @@ public sealed class TurnNotice(GamePlayScr game) : GamePanel(game)
 
     [Button("act open/close")] void PlayOn() => Close();
 
-    public override void Closed() => Game.EventsBar.RefreshEventsBar(World.Scene_Country_Currenting_ID);
+    public override void Closed()
+    {
+        Game.EventsBar.RefreshEventsBar(World.Scene_Country_Currenting_ID);
+        Game.TurnPanel.TellOfLostArmies();
+    }
 }

@@ -7,6 +7,9 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
 {
     FrameTask? TRN_P_Coroutine;
 
+    /// <summary>How many armies each player had when he ended his turn; 0 when he hasn't yet, or knows already what has become of them.</summary>
+    readonly int[] armiesBefore = new int[World.Scene_NumberOf_Countries];
+
     public override Node Main => TRN_P_Main;
 
     /// <summary>The player looks at the map meanwhile.</summary>
@@ -23,6 +26,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         MarkSpeed(1);
         World.TRN_P_Turn_Stopped = TRN_P_Turn_Skipped = false;
         World.TRN_P_WhoIs_Initsiator = World.Scene_Country_Currenting_ID;
+        if (!Watches) armiesBefore[World.Scene_Country_Currenting_ID] = World.Ctrs_Armies[World.Scene_Country_Currenting_ID];
         // Kept before it starts: it may come to its end at once.
         TRN_P_Coroutine = new FrameTask(WatchOthers());
         Tasks.Start(TRN_P_Coroutine);
@@ -50,6 +54,14 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         }
     }
 
+    /// <summary>He looks at the map again: armies that he has lost meanwhile aren't there to tell it.</summary>
+    internal void TellOfLostArmies()
+    {
+        int player = World.Scene_Country_Currenting_ID;
+        if (World.Ctrs_Armies[player] < armiesBefore[player]) Game.MainScreen.HighlightArmies(Col_Resources_Negative);
+        armiesBefore[player] = 0;
+    }
+
     bool Watches => World.Scene_GameMode_ID == GameMode.Watching;
 
     /// <summary>Nobody is left who could play: the player hears it once.</summary>
@@ -63,10 +75,13 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         return true;
     }
 
-    /// <summary>Who has given up his country in his own turn has nothing to wait for.</summary>
+    /// <summary>Who has lost his country in his own turn has nothing to wait for: the game is over, or the next player's turn comes.</summary>
     internal void TestForEnd()
     {
-        if (!World.Ctrs_isAlive[World.Scene_Country_Currenting_ID]) TellsOfEnd();
+        // How his last battle has ended he reads first.
+        if (World.Ctrs_isAlive[World.Scene_Country_Currenting_ID] || Game.BattlePanel.IsOpen || TellsOfEnd() || Watches || World.Scene_NumberOf_Players_Alive <= 0) return;
+        while (Game.Windows.Topmost is { } open) open.Close();
+        Run("trn p open/close");
     }
 
     void TurnSetAsDefault()

@@ -35,12 +35,20 @@ partial class TurnPanel
             else if (!isLast && IsFrameDue()) yield return Wait.Frame;
 
             if (isLast) Game.EndedTurn = null;
-            if (step != TurnStep.PlayerBegins || !Game.Autosaves) continue;
-            Game.MUI_P_MainPanel_Wait.Shown = true;
-            Say(Warning.Autosaving);
-            yield return new Wait(Seconds: .1f);
-            Game.Autosave();
-            Game.Panel<WarningStrip>().Hide();
+            if (step == TurnStep.PlayerBegins && Game.Autosaves)
+            {
+                Game.MUI_P_MainPanel_Wait.Shown = true;
+                Say(Warning.Autosaving);
+                yield return new Wait(Seconds: .1f);
+                Game.Autosave();
+                Game.Panel<WarningStrip>().Hide();
+            }
+            // The cross of the window has asked something, and nothing takes the place of that.
+            while (isLast && Game.Panel<QuestionDialog>().IsOpen)
+            {
+                Game.MUI_P_MainPanel_Wait.Shown = false;
+                yield return Wait.Frame;
+            }
         }
         // Something went wrong.
         if (Game.Panel<LoadingScreen>().IsOpen) yield break;

@@ -49,6 +49,8 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         if (chance is >= .49f and < .5f) chance = .49f;
         ATK_P_M_Attack_SuccesScales_Army_Slider.Fill = chance;
         ATK_P_M_Attack_SuccesScales_Army_Txt.Text = $"{chance * 100:0}%";
+        // It is no chance: half is always enough, and less never is.
+        ATK_P_M_Attack_SuccesScales_Army_Txt.Color = chance >= .5f ? Col_Resources_Positive : Col_Resources_Negative;
         ShowGround(Attacked);
 
         ATK_P_M_Attack_Forecast.Shown = true;
@@ -149,7 +151,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
             if (i < choicesAfterBattle.Length) (ATK_P_Buttons_GOBs[i].Picture, ATK_P_Buttons_TXTs[i].Text) = (choicesAfterBattle[i].Icon, choicesAfterBattle[i].Words);
         }
         SizeBattle(choicesAfterBattle.Length);
-        WakeLater(ATK_P_Buttons_GOBs);
+        WakeLater(ATK_P_Buttons_GOBs, seconds: .4f);
     }
 
     Answer ChoiceOf(Spoils spoils)

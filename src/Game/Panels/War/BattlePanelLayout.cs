@@ -13,7 +13,7 @@ partial class BattlePanel
     readonly Node ATK_P_M_Attack_Forecast = new();
     readonly Image ATK_P_M_Attack_ST_Countries_A_Flag = new(), ATK_P_M_Attack_ST_Countries_B_Flag = new();
     readonly Label ATK_P_M_Attack_ST_Countries_A_Name = new(), ATK_P_M_Attack_ST_Countries_B_Name = new(align: Align.Right),
-        ATK_P_M_Attack_SuccesScales_Army_Txt = new(TextStyle.Verdict, Align.Center) { Color = Color.Hex(0xFFF3D6) };
+        ATK_P_M_Attack_SuccesScales_Army_Txt = new(TextStyle.Verdict, Align.Center);
     readonly Bar ATK_P_M_Attack_SuccesScales_Army_Slider = Scale(), ATK_P_M_Attack_SuccesScales_Morale_Slider = Scale(), ATK_P_M_Attack_SuccesScales_Experience_Slider = Scale();
     readonly Bar[] ATK_P_M_Attack_SuccesScales_Troops_Sliders = Many(3, _ => Scale());
     internal readonly Image[] ATK_P_M_Attack_SuccesScales_Troops_Titles_ICOs = Many(3, _ => new Image { Round = true }),

@@ -29,7 +29,7 @@ partial class Selection
     {
         var phrase = kind == Ground.Sea ? Phrase.ForeignFleet : World.LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? Phrase.ForeignLand : Phrase.OccupiedLand;
         return About(Heading.NoPassage, $"{Texts[phrase]}\n\n{Texts[Phrase.AskOrNegotiate]}", new Answer(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, () => RequestPassage(owner)),
-            new Answer(G_Ico_Relations, Texts.Other_StartNegotiations_S, () => Negotiate(owner)) { IsOff = CH_P_MoveMode_IsForCountry_ID != World.Scene_Country_Currenting_ID }, Cancel) with
+            new Answer(G_Ico_Relations, Texts.Other_StartNegotiations_S, () => Negotiate(owner)) { IsOff = CH_P_MoveMode_IsForCountry_ID != Own }, Cancel) with
         { Title = TitleOfLetter(owner) };
     }
 

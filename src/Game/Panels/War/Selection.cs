@@ -14,7 +14,7 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     /// <summary>Whose army stands there, or who holds the land: an occupant before its owner.</summary>
     public int CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID =>
         World.HasArmy(Target) ? World.OwnerOfArmy(Target)
-        : CH_P_MoveMode_IsToRegion_Type_LandOrSea == Ground.Land ? World.SideOf(Scene_Region_Selected_B_ID_Currenting) : -1;
+        : CH_P_MoveMode_IsToRegion_Type_LandOrSea == Ground.Land ? World.LandReg_Controller_ID[Scene_Region_Selected_B_ID_Currenting] : -1;
 
     public readonly bool[] CH_P_Army_Division_IsSelected = new bool[World.Scene_NumberOf_Divisions];
 
@@ -75,7 +75,7 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
                 Game.Panel<StrikePanel>().Open();
                 break;
             case G_Move_Colonise: Ask(SettleOrMove); break;
-            case G_Move_Talk: Ask(NoPassage(kind == Ground.Land ? World.SideOf(region) : World.OwnerOfArmy(Target), kind)); break;
+            case G_Move_Talk: Ask(NoPassage(kind == Ground.Land ? World.LandReg_Controller_ID[region] : World.OwnerOfArmy(Target), kind)); break;
             case G_Move_Rebase: RebaseTo(region); break;
             default:
                 Send(mark switch { G_Move_Deoccupy => Arrival.Deoccupy, G_Move_Swap => Arrival.Swap, _ => Arrival.Move });
