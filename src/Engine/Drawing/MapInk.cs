@@ -47,10 +47,11 @@ sealed class MapInk
         int from = (int)Across((x + .5f) / scale, width) - 1, to = (int)Across((x + row.Length) / scale, width) + 2;
         var relief = land.Row(v, from, to, stackalloc float[land.RowLength]);
         var strength = field.Row(v, from, to, stackalloc float[field.RowLength]);
+        var last = new Columns();
         for (int i = 0; i < row.Length; i++)
         {
             float u = Across((x + i + .5f) / scale, width), beside = Math.Max(below, Math.Max(-x - i - .5f, x + i + .5f - width * scale)) * depth;
-            var color = beside > 0 ? Table(beside) : Texel(u, v, relief.At(u), strength.At(u), x + i + y);
+            var color = beside > 0 ? Table(beside) : Texel(u, v, relief.At(u), strength.At(u), x + i + y, ref last);
             // A grain too fine to see keeps wide gradients from showing steps.
             uint hash = (uint)((x + i) * 374761393 + y * 668265263);
             hash = (hash ^ hash >> 13) * 1274126177;
@@ -76,7 +77,7 @@ sealed class MapInk
         return x * x * (3 - 2 * x);
     }
 
-    Vector4 Texel(float u, float v, Vector4 relief, float toGroupBorder, float diagonal)
+    Vector4 Texel(float u, float v, Vector4 relief, float toGroupBorder, float diagonal, ref Columns last)
     {
         int x = (int)u, y = (int)v;
         var (own, beyond) = atlas.LabelsAt(x, y);
@@ -87,7 +88,7 @@ sealed class MapInk
         float exact = own == Atlas.Sea && scale > 1 ? 60 : own >= Atlas.Sea || own == selected ? 9 : 3;
         if (near <= 3 || border <= exact * unit)
         {
-            border = MathF.Abs(ToBorder(u, v, own)) * scale;
+            border = MathF.Abs(ToBorder(u, v, own, ref last)) * scale;
             if (here != own) beyond = here;
             else if (beyond == own) beyond = atlas.LabelsAt((int)(u - .5f), (int)(v - .5f)).Across;
         }
@@ -116,17 +117,30 @@ sealed class MapInk
         return color;
     }
 
-    /// <summary>Of the nine texels around the point the nearer weigh more, so that corners become round. Beyond the border it counts downwards.</summary>
-    float ToBorder(float u, float v, ushort own)
-    {
-        int x = (int)u, y = (int)v;
-        var (left, middle, right) = Weights(u - x - .5f);
-        var (upper, same, lower) = Weights(v - y - .5f);
-        return InRow(y - 1) * upper + InRow(y) * same + InRow(y + 1) * lower;
+    /// <summary>Distances from a border in three columns of a map, each of three texels around a row of points. Points side by side share most of them.</summary>
+    readonly record struct Columns(int Middle, ushort Own, float Before, float Here, float After);
 
-        float InRow(int row) => Signed(x - 1, row, own) * left + Signed(x, row, own) * middle + Signed(x + 1, row, own) * right;
-        static (float, float, float) Weights(float aside) => (.5f * (.5f - aside) * (.5f - aside), .75f - aside * aside, .5f * (.5f + aside) * (.5f + aside));
+    /// <summary>Of the nine texels around the point the nearer weigh more, so that corners become round. Beyond the border it counts downwards.</summary>
+    float ToBorder(float u, float v, ushort own, ref Columns last)
+    {
+        int x = (int)u;
+        if (last.Middle != x || last.Own != own)
+        {
+            bool isNext = last.Middle == x - 1 && last.Own == own;
+            last = new(x, own, isNext ? last.Here : Column(x - 1, v, own), isNext ? last.After : Column(x, v, own), Column(x + 1, v, own));
+        }
+        return Among(last.Before, last.Here, last.After, u - x - .5f);
     }
+
+    float Column(int x, float v, ushort own)
+    {
+        int y = (int)v;
+        return Among(Signed(x, y - 1, own), Signed(x, y, own), Signed(x, y + 1, own), v - y - .5f);
+    }
+
+    /// <param name="place">Seen from the middle one of the three.</param>
+    static float Among(float before, float here, float after, float place) =>
+        .5f * (.5f - place) * (.5f - place) * before + (.75f - place * place) * here + .5f * (.5f + place) * (.5f + place) * after;
 
     float Signed(int x, int y, ushort own) => atlas.LabelAt(x, y) == own ? atlas.DistanceAt(x, y) : -atlas.DistanceAt(x, y);
 
