@@ -57,7 +57,7 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
         string name = ACT_P_M11_Organization_Name_IF.Text.Trim();
         int organization = World.Orgs_Is_Alive.IndexOf('-');
         Close();
-        World.Organization_Do_Create(organization, -1, World.Scene_Country_Currenting_ID, ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT, name == "" ? usualName.Text : name);
+        World.Organization_Do_Create(organization, -1, Own, ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT, name == "" ? usualName.Text : name);
         founded(organization);
     }
 

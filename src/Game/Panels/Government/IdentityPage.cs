@@ -31,7 +31,7 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
 
     public override void Refresh()
     {
-        int c = World.Scene_Country_Currenting_ID, identity = World.Ctrs_ID_Of_Identity[c], regions = World.Ctrs_Regions_Under_Control[c];
+        int c = Own, identity = World.Ctrs_ID_Of_Identity[c], regions = World.Ctrs_Regions_Under_Control[c];
         bool knowsMore = World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
         var lines = new List<string> { Texts[Fact.Identity] + (identity < 0 ? Texts.Other_None_S : Texts.CountriesIdentities_Name_Ss[identity]) };
         if (knowsMore && identity >= 0)
