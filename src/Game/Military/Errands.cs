@@ -141,6 +141,7 @@ partial class World
     /// <summary>The winner goes there first.</summary>
     public void Take(Spoils spoils, Site from, Site won, int[]? who)
     {
+        if (!CanTake(from, who)) return;
         int attacker = Battle_Attacker.Country_ID;
         Army_Do_Move_Swap_Attack_Talk_neone(March.Move, from.Region, won.Region, from.Ground, won.Ground, who);
         if (spoils == Spoils.Occupy) Region_Do_Occupy(won.Region, attacker);
