@@ -15,8 +15,8 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
         new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Region, Own), ClosesPanel: true),
         new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => World.Region_Do_DeOccupy(Region), ClosesPanel: true),
         new(AdditionWord.Heal, G_Ico_Heal, () => Change((army, slot) => army.Divisions_Bars[slot] = 100)),
-        new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Min(9, army.Divisions_Rangs[slot] + 1))),
-        new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Max(0, army.Divisions_Rangs[slot] - 1))),
+        new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = World.NextRank(army.Divisions_Rangs[slot], up: true))),
+        new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = World.NextRank(army.Divisions_Rangs[slot], up: false))),
         new(AdditionWord.RaiseMorale, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: true))),
         new(AdditionWord.LowerMorale, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: false))),
     ];

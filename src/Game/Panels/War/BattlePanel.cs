@@ -26,8 +26,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     Site Attacker => Game.Selection.ShownSite;
     Site Attacked => Game.Selection.Target;
 
-    /// <summary>Where the divisions stand that defend it.</summary>
-    Site Defender => Attacked.Ground == Ground.Land && !World.HasArmy(Attacked) ? Attacked with { Ground = Ground.Garrison } : Attacked;
+    Site Defender => World.DefenderOf(Attacked);
 
     void ShowForecast()
     {
@@ -142,8 +141,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         ATK_P_M_Attack_Forecast.Shown = false;
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
         linesOfBattle.Inside(top: 142);
-        // Who wins may have nobody left to send.
-        choicesAfterBattle = wins && !World.Battle_Attacker_Army_Disbanded && Game.Selection.DivisionsMeant.Any()
+        choicesAfterBattle = World.CanTake(Attacker, Game.Selection.ChosenDivisions)
             ? [.. World.SpoilsOf(Attacked).Select(ChoiceOf)] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
         for (int i = 0; i < ATK_P_Buttons_GOBs.Length; i++)
         {

@@ -119,15 +119,15 @@ partial class World
     {
         float cost = 0;
         var region = LandReg_Classes[_rID];
-        foreach (char kind in "gpr")
+        foreach (char kind in BuildingKinds)
             for (int slot = 0; slot < region.Buildings_Types.Length && region.Buildings_Types.Count(code => code[0] == kind) > 1; slot++)
                 if (region.Buildings_Types[slot][0] == kind) Building_Do_Remove(_rID, slot);
 
         for (int slot = 0; slot < region.Buildings_Types.Length; slot++)
         {
-            if (region.Buildings_Types[slot] != "--") continue;
+            if (region.Buildings_Types[slot] != NoBuilding) continue;
             // Each empty place is tried for what is missing first, and stays empty when that is too dear.
-            int missing = "gpr".AsSpan().IndexOfAnyExcept([.. region.Buildings_Types.Select(code => code[0])]);
+            int missing = BuildingKinds.AsSpan().IndexOfAnyExcept([.. region.Buildings_Types.Select(code => code[0])]);
             if (missing < 0) return cost;
             for (int better = 1; better >= 0; better--)
             {
