@@ -51,7 +51,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         {
             case MarkKind.Capital: Capital(mark, size, inner, unit); break;
             case MarkKind.Move: Move(mark, inner, unit); break;
-            case MarkKind.Army or MarkKind.Icons when size <= MarkSizes.Pip: Pip(mark, inner); break;
+            case MarkKind.Army or MarkKind.Icons when size <= MarkSizes.Pip: Pip(mark, size, inner); break;
             case MarkKind.Army when size == MarkSizes.Flag: Flag(mark, inner, unit); break;
             case MarkKind.Army: Army(mark, inner, unit); break;
             case MarkKind.Icons: Icons(mark, inner, unit); break;
@@ -96,11 +96,13 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     }
 
     /// <summary>A rounded square, for places are round. Who can still act has a bright middle.</summary>
-    void Pip(MapMark mark, SKRect box)
+    void Pip(MapMark mark, int size, SKRect box)
     {
         var color = mark.Kind == MarkKind.Icons ? brush.Theme.Accent.Pixel() : mark.Color.Pixel();
         float round = box.Height / 4 / brush.Scale;
         brush.Fill(box, Tints.Ink, round);
+        // A dot is hardly more than its edge: one half of that is seen on any land.
+        if (size < MarkSizes.Pip) brush.Fill(new SKRect(box.Left, box.Top, box.Right - 1, box.Bottom - 1), Tints.Muted, round);
         box.Inflate(-1, -1);
         brush.Fill(box, mark.Shines ? chosenEdge : color.Lighter(.1f), round);
         if (mark.IsFresh) brush.Disc(box.MidX, box.MidY, box.Height / 3.4f, brush.Theme.Bright.Pixel());
