@@ -114,7 +114,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         var box = Inside(outer, k);
         float bar = mark.Strength < 0 ? 0 : 3 * k;
         var edge = EdgeOf(mark);
-        surfaces.Plate(box, plate.Mix(mark.Color.Pixel(), .5f), 1.8f);
+        surfaces.Plate(box, PlateOf(mark), 1.8f);
         var inside = SKRect.Inflate(box, -MathF.Round(k), -MathF.Round(k));
         inside.Bottom -= bar;
         if (MarkSizes.IsHelmet(mark)) brush.Icon(mark.Icon, inside.MidX, inside.MidY, 8.6f * k, Tints.Cream);
@@ -127,7 +127,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     void Army(MapMark mark, SKRect outer, float k)
     {
         var box = Inside(outer, k);
-        surfaces.Plate(box, plate.Mix(mark.Color.Pixel(), .5f), 2.2f);
+        surfaces.Plate(box, PlateOf(mark), 2.2f);
         brush.Icon(mark.Icon, box.Left + 6.8f * k, box.Top + 6 * k, 9.6f * k, Tints.Cream);
         var flag = SKRect.Create(MathF.Round(box.Left + 12.4f * k), MathF.Round(box.Top + 2 * k), MathF.Round(11.6f * k), MathF.Round(8 * k));
         brush.Picture(mark.Flag, flag, SKColors.White);
@@ -137,6 +137,14 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     }
 
     static SKRect Inside(SKRect outer, float clear) => new(MathF.Round(outer.Left + clear), MathF.Round(outer.Top + clear), MathF.Round(outer.Right - clear), MathF.Round(outer.Bottom - clear));
+
+    /// <summary>Half of its colour; less of a light one, or no helmet could be told on it.</summary>
+    static SKColor PlateOf(MapMark mark)
+    {
+        var color = mark.Color.Pixel();
+        color.ToHsl(out _, out _, out float lightness);
+        return plate.Mix(color, lightness > 70 ? .3f : .5f);
+    }
 
     static SKColor EdgeOf(MapMark mark) => mark.Shines ? chosenEdge : mark.Color.Pixel().Lighter(.15f);
 
