@@ -49,7 +49,11 @@ partial class MapView
     FrameTask? glide, wayBack;
 
     /// <summary>X, Y, and how much of the map is seen.</summary>
-    Vector3 View { get => new(MAP_Regions.CenterX, MAP_Regions.CenterY, MAP_Regions.Seen); set => (MAP_Regions.Seen, MAP_Regions.CenterX, MAP_Regions.CenterY) = (value.Z, value.X, value.Y); }
+    Vector3 View
+    {
+        get => new(MAP_Regions.CenterX, MAP_Regions.CenterY, MAP_Regions.Seen);
+        set => (MAP_Regions.Seen, MAP_Regions.CenterX, MAP_Regions.CenterY) = (value.Z, value.X, value.Y);
+    }
 
     // Where the player had the map before regions were brought into sight, and where that has left it: from elsewhere it isn't taken back.
     Vector3? before;
@@ -71,9 +75,11 @@ partial class MapView
     /// <summary>The panel has closed: the next press means what lay there before, unless the player has moved the map himself.</summary>
     internal void ComeBack()
     {
-        if (View != left) before = null;
+        var now = View;
+        if (now != left) before = null;
         MAP_Regions.IsCovered = false;
         var to = before ?? View;
+        if (to == now) return;
         MAP_Regions.IsCovered = true;
         GlideTo(to, seconds: .25f, uncovers: true);
         wayBack = glide;
