@@ -54,6 +54,29 @@ public sealed class DeedTests : IDisposable
         Assert.Equal(conquers ? [Spoils.Occupy, Spoils.Move, Spoils.Conquer] : [Spoils.Occupy, Spoils.Move], world.SpoilsOf(Site.Land(next)));
     }
 
+    /// <summary>Of an army only its second division has survived a victory.</summary>
+    [Fact]
+    public void OnlyWhoIsLeftTakesWhatIsWon()
+    {
+        Array.Fill(world.LandReg_Classes[home].Divisions_Types, -1);
+        world.LandReg_Classes[home].Divisions_Types[1] = 0;
+        world.Battle_BattleResult = BattleResult.Victory;
+        Assert.Equal((true, true, false), (world.CanTake(Site.Land(home), null), world.CanTake(Site.Land(home), [0, 1]), world.CanTake(Site.Land(home), [0])));
+    }
+
+    /// <summary>Those who are called up there have never been ours.</summary>
+    [Fact]
+    public void HiringOnOccupiedLandBurdensNobody()
+    {
+        if (world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyOrder.Disband, next, Ground.Land);
+        world.Region_Do_Occupy(next, poland);
+        world.Army_Do_Action(ArmyOrder.Hire, next, Ground.Land);
+        world.Upgrades_Do_Remove_All(next);
+        world.Upgrade_Do_Add('b', next, 0);
+        (world.Gold(poland), world.Recruits(poland), world.LandReg_WarSupport[next]) = (1000, 1000, 80);
+        Assert.Equal((true, 80), (world.HireDivision(poland, next, 0).IsDone, world.LandReg_WarSupport[next]));
+    }
+
     [Fact]
     public void OnlyWhatIsMissingIsPaid()
     {
