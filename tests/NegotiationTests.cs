@@ -157,6 +157,9 @@ public sealed class NegotiationTests : IDisposable
             stage.Picture(game, "end-by-own-letter");
             game.Frames(100);
             game.Press("act m6 button b");
+            Assert.True(game.MainScreen.Main.ShownInTree);
+            game.Panel<CountryPanel>().GoTo(ukraine);
+            game.Frames(12);
         }
         Assert.True(game.Find("dio add an offer").Off);
         Assert.Contains("|0|0|0|0|", Said);

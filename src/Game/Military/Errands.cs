@@ -53,7 +53,7 @@ partial class World
         if (kind == Ground.Sea || errand.How == MoveMode.Walk) return (land, sea);
         if (errand.How == MoveMode.Rail)
         {
-            int reachByRail = Rules.B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 1 : 0];
+            int reachByRail = Rules.B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, UpgradeType.Rails, 2) ? 1 : 0];
             for (int step = 2; step <= reachByRail; step++)
                 foreach (int r in land.Where(r => LetsTrainsThrough(r, sender)).ToArray())
                     land.UnionWith(LandReg_Neighbors[r].in_land.Where(to => to != from && IsPlayable(to)));

@@ -73,7 +73,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     {
         // How his last battle has ended he reads first.
         if (World.Ctrs_isAlive[World.Scene_Country_Currenting_ID] || Game.BattlePanel.IsOpen || TellsOfEnd() || Watches || World.Scene_NumberOf_Players_Alive <= 0) return;
-        while (Game.Windows.Topmost is { } open) open.Close();
+        Game.Windows.CloseAll();
         Run("trn p open/close");
     }
 

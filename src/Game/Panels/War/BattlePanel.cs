@@ -97,7 +97,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         grounds[0].Show(isSea ? G_Ico_Upgrade_Port : G_Landscapes[landscape], isSea ? Texts.Landscape_Sea_S : Texts.Landscapes_Ss[landscape]);
         int place = 1;
         if (!isSea && World.Battle_Region_Defender_Controlled_ByEnemy)
-            foreach (char letter in "fwut")
+            foreach (char letter in (char[])[UpgradeType.Fortress, UpgradeType.Wall, UpgradeType.Bunker, UpgradeType.Trench])
                 if (World.Region_Do_Check_Level_Of_Certain_Upgrade(region, letter) is > 0 and var level && place < grounds.Length)
                     grounds[place++].Show(Game.CataloguePanel.PicturesOfUpgrade(letter).Large,
                         Texts.CH_P_M_AddUpgrades_Upgrades_Names[World.Upgrade_Do_Return_ID_From_Type(letter)].Text + RegionPages.String_Do_Show_Level_Of_Upgrade(level));

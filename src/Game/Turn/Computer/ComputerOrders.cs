@@ -69,7 +69,7 @@ partial class World
             bool any = false;
             for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
             {
-                if (LandReg_Controller_ID[x] != c || !CanHave(x, 'p') || !suits(x)) continue;
+                if (LandReg_Controller_ID[x] != c || !CanHave(x, UpgradeType.Port) || !suits(x)) continue;
                 any = true;
                 budget -= Regions_AI_Upgrade_Do_Add(x, Rules.CH_P_M_AddUpgrades_ID_Of_Port, budget, true, payer: c);
             }
@@ -105,7 +105,7 @@ partial class World
         int slot = Array.IndexOf(region.Upgrades_Types, '-');
         if (slot < 0)
         {
-            slot = Array.FindIndex(region.Upgrades_Types, other => other is not ('b' or 'p'));
+            slot = Array.FindIndex(region.Upgrades_Types, other => other is not (UpgradeType.Barracks or UpgradeType.Port));
             if (!mayReplace || slot < 0) return 0;
             Upgrade_Do_Remove(region.Upgrades_Types[slot], _rID, slot);
         }
