@@ -84,6 +84,7 @@ public sealed class ArmyPanelTests : RegionPlay
     [InlineData(poland, -1, belarus, Icons.G_Move_Attack)]
     [InlineData(ukraine, poland, belarus, Icons.G_Move_Attack)]
     [InlineData(belarus, poland, belarus, Icons.G_Move_Attack)]
+    [InlineData(belarus, lithuania, belarus, "")]
     public void AMarkTellsWhatAnArmyDoesThere(int owner, int occupant, int stands, string mark)
     {
         int there = Enemy();

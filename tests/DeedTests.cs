@@ -24,7 +24,7 @@ public sealed class DeedTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    Arrival At(int region, MoveMode how) => world.WaysOf(new(Site.Land(home), how, Unit: 0)).FirstOrDefault(way => way.To == Site.Land(region)).What;
+    Arrival At(int region, MoveMode how, StrikeOn target = StrikeOn.Army) => world.WaysOf(new(Site.Land(home), how, Unit: 0, target)).FirstOrDefault(way => way.To == Site.Land(region)).What;
 
     [Theory]
     [InlineData(MoveMode.Walk, Arrival.Attack)]
@@ -52,6 +52,54 @@ public sealed class DeedTests : IDisposable
         world.Ctrs_ID_Of_SubIdeology[poland] = (int)ideology;
         world.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, home, next, Ground.Land, Ground.Land);
         Assert.Equal(conquers ? [Spoils.Occupy, Spoils.Move, Spoils.Conquer] : [Spoils.Occupy, Spoils.Move], world.SpoilsOf(Site.Land(next)));
+    }
+
+    /// <summary>From Belarus, which is the enemy, from who is none, or from itself: as they lie occupied.</summary>
+    [Theory]
+    [InlineData(belarus, -1, Spoils.Occupy, Spoils.Move)]
+    [InlineData(belarus, poland, Spoils.Move, Spoils.Free)]
+    [InlineData(belarus, lithuania, Spoils.Occupy, Spoils.Free, Spoils.Move)]
+    [InlineData(lithuania, belarus, Spoils.Free, Spoils.Occupy, Spoils.Move)]
+    [InlineData(poland, belarus, Spoils.Free, Spoils.Move)]
+    public void WhatBecomesOfLandDependsOnWhoseItIs(int owner, int occupant, params Spoils[] spoils)
+    {
+        world.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Democracy;
+        (world.LandReg_Owner_Currenting[next], world.LandReg_Occupant_Current[next]) = (owner, occupant);
+        world.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, home, next, Ground.Land, Ground.Land);
+        Assert.Equal(spoils, world.SpoilsOf(Site.Land(next)));
+    }
+
+    [Theory]
+    [InlineData(false, Arrival.None)]
+    [InlineData(true, Arrival.Strike)]
+    public void AStrikeNeedsSomethingToHit(bool isBuilt, Arrival what)
+    {
+        world.Buildings_Do_Remove_All(next);
+        if (isBuilt) world.Building_Do_Add(next, 0, "g0");
+        Assert.Equal(what, At(next, MoveMode.StrikeOfMissile, StrikeOn.Building));
+    }
+
+    /// <summary>Of an army only its second division has survived a victory.</summary>
+    [Fact]
+    public void OnlyWhoIsLeftTakesWhatIsWon()
+    {
+        Array.Fill(world.LandReg_Classes[home].Divisions_Types, -1);
+        world.LandReg_Classes[home].Divisions_Types[1] = 0;
+        world.Battle_BattleResult = BattleResult.Victory;
+        Assert.Equal((true, true, false), (world.CanTake(Site.Land(home), null), world.CanTake(Site.Land(home), [0, 1]), world.CanTake(Site.Land(home), [0])));
+    }
+
+    /// <summary>Those who are called up there have never been ours.</summary>
+    [Fact]
+    public void HiringOnOccupiedLandBurdensNobody()
+    {
+        if (world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyOrder.Disband, next, Ground.Land);
+        world.Region_Do_Occupy(next, poland);
+        world.Army_Do_Action(ArmyOrder.Hire, next, Ground.Land);
+        world.Upgrades_Do_Remove_All(next);
+        world.Upgrade_Do_Add('b', next, 0);
+        (world.Gold(poland), world.Recruits(poland), world.LandReg_WarSupport[next]) = (1000, 1000, 80);
+        Assert.Equal((true, 80), (world.HireDivision(poland, next, 0).IsDone, world.LandReg_WarSupport[next]));
     }
 
     [Fact]

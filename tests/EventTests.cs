@@ -128,10 +128,12 @@ public sealed class EventTests : IDisposable
         game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Bad);
         Receive(ukraine, offer => offer.Add(Issue.GiveGold, 100));
         Receive(germany, offer => { offer.Ultimatum = Ultimatum.War; offer.Add(Issue.AskGold, 1e6f); });
+        // What has happened can't be rejected.
+        game.World.Country_DiplomaticOffer_Do_Receive(poland, ukraine, Offer.Declaration(Issue.EndPass));
         float gold = game.World._Data.Ctrs_Float_Variables[poland][0];
         game.Click("mui eve reject all");
         game.Click("eve button a");
-        Assert.Equal((1, false), (Waiting, game.World.Ctrs_Classes[poland].Octrs_Has_War[germany]));
+        Assert.Equal((2, false), (Waiting, game.World.Ctrs_Classes[poland].Octrs_Has_War[germany]));
 
         Receive(ukraine, offer => offer.Add(Issue.GiveGold, 100));
         game.Click("mui eve accept all");

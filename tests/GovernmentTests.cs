@@ -121,12 +121,13 @@ public sealed class GovernmentTests : IDisposable
     [Fact]
     public void TheSwitchForRecruitsShowsWhatItHasDone()
     {
+        World.SetDraft(own, 1);
         game.Click("mui open country");
         game.Click("gvm title button", 3);
         foreach (bool comes in (bool[])[false, true])
         {
             game.Click("gvm m4 button control");
-            Assert.Equal((comes, comes), (World.TakesRecruits(own), ((Choice)game.Find("gvm m4 button control")).Chosen));
+            Assert.Equal((comes, comes), (World.IncomeOf(own).All.Recruits > 0, ((Choice)game.Find("gvm m4 button control")).Chosen));
         }
     }
 

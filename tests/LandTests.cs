@@ -143,6 +143,8 @@ public sealed class LandTests : IDisposable
         Assert.Equal(-1, game.World.Scene_Winner_ID);
         game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, Issue.Peace);
         Assert.Equal((winner, '-'), (game.World.Scene_Winner_ID, game.World.Scene_Game_Params[0]));
+        // The player hears it once.
+        Assert.Equal((winner, null), (game.World.TakeWinner(), game.World.TakeWinner()));
     }
 
     /// <summary>Of several as good, to where most people live.</summary>

@@ -211,6 +211,14 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(canHappen, world.CanHappen(ukraine, poland, new Offer(), new OfferIssue(issue, [region])));
     }
 
+    /// <summary>Not against who is asked, nor against who asks.</summary>
+    [Theory]
+    [InlineData(poland, false)]
+    [InlineData(ukraine, false)]
+    [InlineData(third, true)]
+    public void AWarIsJoinedAgainstAThirdCountry(int enemy, bool canHappen) =>
+        Assert.All((Issue[])[Issue.JoinWar, Issue.AskJoinWar], joins => Assert.Equal(canHappen, world.CanHappen(ukraine, poland, new Offer(), new OfferIssue(joins, enemy))));
+
     /// <summary>Where the rules make it agree, a country gives what it is asked for even if it hasn't got it, to the rich too.</summary>
     [Theory]
     [InlineData(100, 6000)]

@@ -51,6 +51,21 @@ public sealed class OrganizationTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>Nothing is proposed twice at a time, and only who has enemies, allies or partners can lose them.</summary>
+    [Fact]
+    public void OnlyWhatMakesSenseCanBeProposed()
+    {
+        var (world, proposer, tied, alone) = (game.World, countries[0], countries[1], countries[2]);
+        (world.Ctrs_Enemies[tied], world.Ctrs_Allies[tied], world.Ctrs_Trades[tied]) = (1, 1, 1);
+        (world.Ctrs_Enemies[alone], world.Ctrs_Allies[alone], world.Ctrs_Trades[alone]) = (0, 0, 0);
+        foreach (var end in (Decision[])[Decision.Peace, Decision.EndAlliance, Decision.EndTrade])
+        {
+            Assert.Equal((true, false), (world.CanPropose(Club, end, proposer, tied), world.CanPropose(Club, end, proposer, alone)));
+            world.Organization_Offer_Do_Receive(Club, end, proposer, tied);
+            Assert.False(world.CanPropose(Club, end, proposer, tied));
+        }
+    }
+
     /// <summary>What is decided late changes nothing that has happened already.</summary>
     [Fact]
     public void NobodyJoinsOrLeavesTwice()

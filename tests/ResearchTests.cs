@@ -37,6 +37,12 @@ public sealed class ResearchTests : IDisposable
         world.StartResearch(germany, free[2].Line, free[2].Step);
         Assert.Equal("-**", string.Concat(free.Select(one => world.Technology(germany, one.Line, one.Step))));
         Assert.Equal(1_000_000 - prices.Sum(), world.Gold(germany));
+
+        // A player can bend the rule.
+        world.ARC_P_Functions_Marks_Bools[RuleSwitch.ResearchAtOnce] = true;
+        world.CancelResearch(germany, free[1].Line, free[1].Step);
+        world.StartResearch(germany, free[1].Line, free[1].Step);
+        Assert.Equal(('+', 1_000_000 - prices.Sum()), (world.Technology(germany, free[1].Line, free[1].Step), world.Gold(germany)));
     }
 
     /// <summary>The card of a step closes with its page.</summary>

@@ -36,6 +36,8 @@ public sealed class VassalTests : IDisposable
             world.Ctrs_ID_Of_SubGovernance[vassal], world.Ctrs_Classes[vassal].Octrs_Relations[own]));
         Assert.Contains(world.CapitalOf(own), LandOf(own));
         Assert.Contains(world.CapitalOf(vassal), given);
+        // Who is a vassal has none.
+        Assert.Equal((true, false), (world.CanCreateVassal(own), world.CanCreateVassal(vassal)));
         Games.CheckCounters(game);
 
         // All that he has for something else.
@@ -49,6 +51,8 @@ public sealed class VassalTests : IDisposable
         Assert.Equal((false, -1, 0), (world.Ctrs_isAlive[vassal], world.Ctrs_Is_VassalOf[vassal], world.Ctrs_Vassals[own]));
         Assert.Equal(land, LandOf(own));
         Games.CheckCounters(game);
+        world.Region_Do_Occupy(land[0], luxembourg);
+        Assert.Equal((false, true), (world.CanShare(own, vassal, land[0]), world.CanShare(own, vassal, land[1])));
     }
 
     /// <summary>Who keeps an army keeps his country; who keeps nothing leaves a free one.</summary>
