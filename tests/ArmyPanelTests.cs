@@ -61,7 +61,7 @@ public sealed class ArmyPanelTests : RegionPlay
     {
         int there = Enemy();
         game.World.Army_Do_Action(ArmyOrder.Disband, there, Ground.Land);
-        (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there]) = (ukraine, belarus);
+        (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there], game.World.LandReg_Controller_ID[there]) = (ukraine, belarus, belarus);
         Hire(1);
         Open("LandArmy");
         Press("chp mtb move walk button");
@@ -89,6 +89,7 @@ public sealed class ArmyPanelTests : RegionPlay
         int there = Enemy();
         game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[lithuania] = true;
         (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there]) = (owner, occupant);
+        game.World.LandReg_Controller_ID[there] = occupant >= 0 ? occupant : owner;
         (game.World.LandArmy_isAlive[there], game.World.LandArmy_Owner_Currenting[there]) = (stands >= 0, stands);
         Hire(1);
         Open("LandArmy");

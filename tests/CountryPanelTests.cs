@@ -25,6 +25,17 @@ public sealed class CountryPanelTests : IDisposable
         }
     }
 
+    /// <summary>A half-written letter would be gone.</summary>
+    [Fact]
+    public void APressBetweenTwoBoxesClosesNothing()
+    {
+        game.Do("mui open diplomacy, dil country 12");
+        foreach (var (x, y) in new[] { (0f, 157f), (-124.6f, 0f), (260f, 175f) }) game.Click(x, y);
+        Assert.True(game.Find("ttl back").Parent!.ShownInTree);
+        game.Click(-395, 0);
+        Assert.False(game.Find("ttl back").Parent!.ShownInTree);
+    }
+
     [Fact]
     public void EveryLanguageHasRoomOnEveryPage()
     {
@@ -136,7 +147,7 @@ public sealed class CountryPanelTests : IDisposable
         sample.World.Country_do_change_name(lithuania, endless);
         sample.Panel<CountryPanel>().Refresh();
         Assert.Equal([endless], stage.CutTexts(sample));
-        var enemy = Hand.All(sample.Panel<CountryPanel>().Other.Main).OfType<Choice>().Last(flag => flag.Sends == "uui country circle b" && flag.ShownInTree);
+        var enemy = Hand.All(sample.Panel<CountryPanel>().OtherCard.Main).OfType<Choice>().Last(flag => flag.Sends == "uui country circle b" && flag.ShownInTree);
         var (x, y) = enemy.Middle;
         foreach (float part in (float[])[-.4f, .4f]) Assert.Same(enemy, Reach.At(sample.Scene, x, y + part * enemy.Height));
     }
@@ -219,7 +230,7 @@ public sealed class CountryPanelTests : IDisposable
         int[] ties = [Enumerable.Range(0, World.Scene_NumberOf_Organizations).Count(o => world.IsOrganization(o) && world.IsMember(o, own)), countries.Count(c => world.Ctrs_Is_VassalOf[c] == own),
             us.Octrs_Has_Alliance.Count(has => has), us.Octrs_Has_Trade.Count(has => has), us.Octrs_Has_War.Count(has => has)];
         Assert.Equal([$"{(int)(moods.Sum() / moods.Length)}", $"{world.Ctrs_Reputation[own]:0.#}", Regions(Land(own), Lost(own)),
-            $"{Armies(own)}", .. stocks, .. ties.Select(tie => $"{tie}")], Figures(panel.Own.Main));
+            $"{Armies(own)}", .. stocks, .. ties.Select(tie => $"{tie}")], Figures(panel.OwnCard.Main));
 
         panel.Show<EconomicsPage>();
         int[] sums = [.. Figures(played.Panel<EconomicsPage>().Main).Select(sum => int.Parse(sum.Replace(" ", "")))];

@@ -25,7 +25,7 @@ public sealed class CountryStateTests : IDisposable
     public void AnInterruptedSlideEndsInItsPlace()
     {
         game.Frames(3);
-        float Aside() => Panel.Own.Main.Parent!.X;
+        float Aside() => Panel.OwnCard.Main.Parent!.X;
         Assert.NotEqual(0, Aside());
         game.Click("mtb", 4);
         game.Frames(2);

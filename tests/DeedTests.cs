@@ -67,4 +67,92 @@ public sealed class DeedTests : IDisposable
         for (int slot = 0; slot < 4; slot++) (region.Divisions_Types[slot], region.Divisions_Bars[slot]) = (0, 100 - 50 / world.Rules.B_Price_Troops_Recruits[0]);
         Assert.Equal(0, world.PriceOfHealing(Site.Land(home), [0, 1, 2, 3]).Recruits);
     }
+
+    /// <summary>The region of ours has barracks, a launcher with a missile, and a damaged building.</summary>
+    void Equip()
+    {
+        world.Upgrades_Do_Remove_All(home);
+        world.Buildings_Do_Remove_All(home);
+        world.Upgrade_Do_Add('b', home, 0);
+        world.Upgrade_Do_Add('m', home, 1);
+        world.Missile_Do_Add(home, 0, "a0");
+        world.Building_Do_Add(home, 0, "g1");
+        world.LandReg_Classes[home].Buildings_Health[0] = 33;
+    }
+
+    int Upgrade(char letter) => world.Upgrade_Do_Return_ID_From_Type(letter);
+
+    /// <summary>Who hasn't got the gold has changed nothing. Who has it pays what he was told, once.</summary>
+    [Fact]
+    public void EachOrderIsPaidOrNothingHappens()
+    {
+        Equip();
+        if (!world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyOrder.Hire, next, Ground.Land);
+        (float Price, Func<Outcome> Order)[] orders =
+        [
+            (300, () => world.AddUpgrade(poland, home, Upgrade('t'))),
+            (world.PriceOfNextLevel(home, 0).Gold, () => world.RaiseUpgrade(poland, home, 0)),
+            (200, () => world.Build(poland, home, 0)),
+            (world.PriceOfRepair(home, [0]).Gold, () => world.Repair(poland, home, [0])),
+            (750, () => world.BuyWeapon(poland, home, Weapon.Missile, 1)),
+            (world.PriceOfStrike(Weapon.Missile, 0, 1).Gold, () => world.Region_Do_Accept_Strike(home, next, 0, Ground.Land, Weapon.Missile, 0, 1, StrikeOn.Army, 4)),
+            (world.PriceOfPropaganda(1, 1).Gold, () => world.SpreadWord(poland, Propaganda.Democracy, 1, [home])),
+            (world.PriceOfDivision(poland, 0).Gold, () => world.HireDivision(poland, home, 0)),
+            (4000, () => world.StartResearch(poland, TechnologyLine.Propaganda, 1)),
+        ];
+        world.Recruits(poland) = 1000;
+        world.SetTechnology(poland, TechnologyLine.Propaganda, 0, '+');
+        foreach (var (price, order) in orders)
+        {
+            world.Gold(poland) = price - 1;
+            string before = Chronicle.Sum(world);
+            Assert.Equal((Refusal.TooDear, before), (order().Refusal, Chronicle.Sum(world)));
+            world.Gold(poland) = price;
+            var (paid, refusal) = order();
+            Assert.Equal((Refusal.None, price, 0), (refusal, paid.Gold, world.Gold(poland)));
+        }
+    }
+
+    [Fact]
+    public void WhatIsNotPossibleChangesNothing()
+    {
+        Equip();
+        world.Gold(poland) = 100_000;
+        world.Upgrade_Do_Add('g', home, 2);
+        world.Upgrade_Do_Upgrade(home, 0, 3);
+        world.LandReg_Missiles[home] = "a0a0a0a0";
+        for (int slot = 0; slot < 3; slot++) world.Building_Do_Add(home, slot, "g0");
+        world.SetTechnology(poland, TechnologyLine.Propaganda, 0, '+');
+        int abroad = world.CapitalOf(germany);
+        int inland = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandReg_Controller_ID[r] == poland && !world.CanHave(r, 'p'));
+        world.Upgrades_Do_Remove_All(inland);
+        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyOrder.Disband, abroad, Ground.Land);
+        world.Buildings_Do_Remove_All(abroad);
+        world.Region_Do_Occupy(next, poland);
+        world.Upgrades_Do_Remove_All(next);
+        world.Upgrade_Do_Add('g', next, 0);
+        (Refusal Why, Func<Outcome> Order)[] orders =
+        [
+            (Refusal.NoRoom, () => world.AddUpgrade(poland, home, Upgrade('t'))),
+            (Refusal.NotHere, () => world.AddUpgrade(poland, next, Upgrade('g'))),
+            (Refusal.NotHere, () => world.AddUpgrade(poland, inland, Upgrade('p'))),
+            (Refusal.HighestLevel, () => world.RaiseUpgrade(poland, home, 0)),
+            (Refusal.NotHere, () => world.RaiseUpgrade(poland, next, 0)),
+            (Refusal.NoRoom, () => world.Build(poland, home, 0)),
+            (Refusal.NoRoom, () => world.BuyWeapon(poland, home, Weapon.Missile, 0)),
+            (Refusal.NoRoom, () => world.Rebase(new(Site.Land(home), MoveMode.RebaseOfMissile), 0, home)),
+            (Refusal.NotHere, () => world.SpreadWord(poland, Propaganda.Democracy, 0, [home, abroad])),
+            (Refusal.NotHere, () => world.SpreadWord(poland, Propaganda.Stability, 0, [home])),
+            (Refusal.NoRegions, () => world.SpreadWord(poland, Propaganda.Democracy, 0, [])),
+            (Refusal.NotHere, () => world.Build(poland, abroad, 0)),
+            (Refusal.NotHere, () => world.BuildBarracks(poland, abroad, 0)),
+            (Refusal.NotHere, () => world.HireArmy(poland, abroad)),
+            (Refusal.NotHere, () => world.LeaveLand(poland, home)),
+            (Refusal.NotHere, () => world.Colonise(poland, next)),
+            (Refusal.NoTechnology, () => world.StartResearch(poland, TechnologyLine.Propaganda, 2)),
+        ];
+        string before = Chronicle.Sum(world);
+        Assert.Equal(orders.Select(order => order.Why), orders.Select(order => order.Order().Refusal));
+        Assert.Equal(before, Chronicle.Sum(world));
+    }
 }

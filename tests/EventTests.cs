@@ -45,6 +45,7 @@ public sealed class EventTests : IDisposable
             offer.Add(Issue.AskRecruits, 800);
         });
         stage.Picture(game, "events-bar");
+        Assert.Equal("Ukraine\nFrom their side: army pass pact, gold: 2 500\nFrom your side: declare war on: Germany, recruits: 800", game.Find("mui open event").HintWords?.Text);
         Open(0);
         stage.Picture(game, "event-offer");
         Assert.Empty(game.Scene.CutTexts);
@@ -139,6 +140,75 @@ public sealed class EventTests : IDisposable
         game.Click("mui eve remove all");
         game.Click("eve button a");
         Assert.Equal((0, false), (Waiting, IsShown("mui eve remove all")));
+    }
+
+    /// <summary>A victor's letter looks like any other: only who says so a second time has no country any more.</summary>
+    [Theory]
+    [InlineData("mui open event")]
+    [InlineData("mui eve accept all")]
+    public void NobodyCapitulatesByTheFirstPress(string first)
+    {
+        game.World.Country_DiplomaticOffer_Do_Receive(poland, ukraine, Offer.Declaration(Issue.War));
+        game.World.DropEvent(poland, 0);
+        Receive(ukraine, offer => offer.Add(Issue.DemandCapitulation));
+        Receive(germany, offer => offer.Add(Issue.GiveGold, 100));
+        foreach (var (key, lives) in ((Key, bool)[])[(Key.Enter, true), (Key.Escape, true), (Key.None, false)])
+        {
+            game.Click(first);
+            game.Press("eve button a");
+            stage.Picture(game, "question-capitulation");
+            Assert.Empty(game.Scene.CutTexts);
+            Assert.Contains("- if a country capitulates, it ceases to exist.", Shown);
+            if (lives) game.Frame(() => game.Keyboard.Press(key));
+            else game.Press("eve button b");
+            Assert.Equal((lives, lives ? 2 : 0), (game.World.Ctrs_isAlive[poland], game.World.Ctrs_Events[poland]));
+        }
+    }
+
+    /// <summary>The bar shows seven of them, and a war mustn't wait below.</summary>
+    [Fact]
+    public void WarsStandFirstAndThenThreats()
+    {
+        const int club = 60;
+        Receive(germany, offer => offer.Add(Issue.Trade));
+        game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Bad);
+        Receive(germany, offer => { offer.Ultimatum = Ultimatum.EndTrade; offer.Add(Issue.AskGold, 1); });
+        game.World.Country_DiplomaticOffer_Do_Receive(poland, germany, Offer.Declaration(Issue.EndTrade));
+        game.World.Country_DiplomaticOffer_Do_Receive(poland, ukraine, Offer.Declaration(Issue.RebellionWar));
+        game.World.Organization_Do_Create(club, -1, germany, -1, 1, "Club");
+        game.World.Organization_Offer_Do_Receive(club, Decision.War, germany, poland);
+        game.World.Organization_Offer_Do_AcceptOrReject(club, 0, true);
+        game.World.Country_DiplomaticOffer_Do_Receive(poland, belarus, Offer.Declaration(Issue.War));
+        stage.Picture(game, "events-in-order");
+        var buttons = Hand.All(game.Scene).OfType<Choice>().Where(button => button.Sends == "mui open event" && button.ShownInTree);
+        Assert.Equal([Icons.G_Ico_Rebellion, Icons.G_Ico_War, Icons.G_Ico_Attack, Icons.G_Ico_Gold, Icons.G_Ico_Trade, Icons.G_Ico_Recruits, Icons.G_Ico_Trade],
+            buttons.OrderByDescending(button => button.Middle.Y).Select(button => button.Children.OfType<Image>().Last().Picture));
+        Open(0);
+        Assert.Contains(game.Texts.Offers_Evented_Declared_Short_Ss[6], Shown);
+    }
+
+    /// <summary>What is asked for, as long as there is enough of it: a gift helps to pay the next letter.</summary>
+    [Fact]
+    public void TheQuestionsNameThePriceAndWhatIsLeftUnanswered()
+    {
+        (game.World.Gold(poland), game.World.Provision(poland)) = (1000, 500);
+        Assert.DoesNotContain(game.Texts[Fact.Offers], game.MainScreen.EndOfTurn.Text);
+        Assert.DoesNotContain(game.Texts[Fact.Price], game.EventsBar.AcceptAll.Text);
+        Receive(ukraine, offer => offer.Add(Issue.AskGold, 900));
+        Receive(germany, offer => offer.Add(Issue.AskGold, 600));
+        Receive(ukraine, offer => offer.Add(Issue.GiveGold, 2000));
+        Receive(germany, offer => { offer.Add(Issue.AskGold, 1050); offer.Add(Issue.AskProvision, 500); });
+        Receive(ukraine, offer => offer.Add(Issue.AskGold, 1060));
+        game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Good);
+        game.Click("mui open trn p");
+        stage.Picture(game, "question-end-of-turn-offers");
+        Assert.Contains($"{game.Texts[Fact.Offers]}3|", Shown);
+        game.Click("eve button b");
+        game.Click("mui eve accept all");
+        stage.Picture(game, "question-accept-all-price");
+        Assert.Contains($"{game.Texts[Fact.Gold]}1 950\n{game.Texts[Fact.Provision]}500|", Shown);
+        game.Click("eve button a");
+        Assert.Equal((1050, 0), (game.World.Gold(poland), game.World.Provision(poland)));
     }
 
     [Theory]

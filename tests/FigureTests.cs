@@ -81,7 +81,7 @@ public sealed class FigureTests : IDisposable
 
     void CheckCard(int c)
     {
-        var card = c == own ? Panel.Own : Panel.Other;
+        var card = c == own ? Panel.OwnCard : Panel.OtherCard;
         if (c != own) Panel.GoTo(c);
         string[] shown = [.. new[] { "gi:scales", "gi:star-medal", "ph:map-trifold-fill", "gi:flying-flag" }.Concat(ties).Select(icon => Hand.Beside(card.Main, icon)[0])];
         string lost = Lost(c) > 0 ? $"\n-{Lost(c)}" : "";

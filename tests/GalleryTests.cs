@@ -62,8 +62,9 @@ public sealed class GalleryTests : IDisposable
             },
             new Row
             {
-                new Choice("", "gi:two-coins", Look.Row) { Color = ally }.Says(Said("a row in a mood")),
+                new Choice("", "gi:two-coins", Look.Row) { Color = ally }.Says(Said("a mood")),
                 new Node().On(Surface.Slot),
+                new Button("", look: Look.Card) { Refuses = true, Color = Color.Hex(0x0E1217) }.Size(60),
             },
         },
         new Grid(2, gap: 1.5f)
@@ -108,7 +109,7 @@ public sealed class GalleryTests : IDisposable
                 new Image { Pie = true, Fill = .4f, Color = Color.Hex(0x4E8FD0) }.Inside(1, 1, 1, 1),
             }.On(Surface.Dial).Size(40, 40),
             new Image("gi:trade") { Round = true }.Size(40, 40),
-            new Image("flag/14").Size(48, 32),
+            new Image("flag/14").Size(48, 32), new Image("flag/-1").Size(48, 32),
             new Button().Says(Said("A name that is much too long for such a narrow button")),
         }.Size(0, 40),
     }.Size(240, 424);

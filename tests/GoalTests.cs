@@ -75,6 +75,17 @@ public sealed class GoalTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    [Theory]
+    [InlineData(CountryGoalType.FormingCountry, 11, 9)]
+    [InlineData(CountryGoalType.LiberatingCountry, 25, 15)]
+    [InlineData(CountryGoalType.TerritorialExpansion, 7, 7)]
+    public void NoRegionIsAskedForThatIsNotNeeded(CountryGoalType goal, int regions, int enough)
+    {
+        var country = game.World.Ctrs_Classes[poland];
+        (country.GoalType, country.Ctr_Goal_Regions_NumOf_Has, country.Ctr_Goal_Regions_NumOf_Need) = (goal, 0, regions);
+        Assert.Equal(enough, game.World.RegionsMissingForGoal(poland));
+    }
+
     /// <summary>It costs by the region, and the new country fights everyone who held a part of it, but not who has paid.</summary>
     [Fact]
     public void ARisingCanBeBought()

@@ -36,16 +36,16 @@ public sealed class GovernmentTests : IDisposable
         World.Region_Do_Occupy(Mine[0], other);
         World.Region_Do_Occupy(foreign, own);
         int[] held = [.. Mine.Skip(1).Append(foreign).Order()];
-        Assert.Equal(800, World.BuildBuildings(own, 950, "g"));
+        Assert.Equal(800, World.BuildBuildings(own, 950, "g").Price.Gold);
         Assert.Equal(("-- -- --", "g1 -- --", "g1 -- --", 200), (Buildings(Mine[0]), Buildings(held[0]), Buildings(held[1]), World.Gold(own)));
 
         World.LandReg_Classes[held[0]].Buildings_Health[0] = 0;
         World.LandReg_Classes[held[1]].Buildings_Health[0] = 80;
-        Assert.Equal(80, World.RestoreBuildings(own, 90, "gp"));
+        Assert.Equal(80, World.RestoreBuildings(own, 90, "gp").Price.Gold);
         Assert.Equal((0, 100, 120), (World.LandReg_Classes[held[0]].Buildings_Health[0], World.LandReg_Classes[held[1]].Buildings_Health[0], World.Gold(own)));
         // Where nothing costs, the price is only told.
         World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] = true;
-        Assert.Equal(400, World.RestoreBuildings(own, 90, "gp"));
+        Assert.Equal(400, World.RestoreBuildings(own, 90, "gp").Price.Gold);
         Assert.Equal((100, 120), (World.LandReg_Classes[held[0]].Buildings_Health[0], World.Gold(own)));
         World.DestroyBuildings(own, "pr");
         Assert.Equal("g1 -- --", Buildings(held[0]));
@@ -87,6 +87,10 @@ public sealed class GovernmentTests : IDisposable
         game.Click("gvm m5 button build");
         game.Click("eve button a");
         Assert.Equal(("100", "g1 -- --", "-- -- --", 600), (((TextField)game.Find("gvm m5 button inputfield")).Text, Buildings(Mine[0]), Buildings(Mine[1]), World.Gold(own)));
+        // What is left is too little for another one.
+        game.Click("gvm m5 button build");
+        game.Click("eve button a");
+        Assert.Contains(game.Texts[Warning.NotEnough], Shown);
         // Another player at the same screen has typed nothing yet.
         World.Scene_Country_Currenting_ID = own + 1;
         game.Panel<CountryPanel>().Refresh();
@@ -100,6 +104,18 @@ public sealed class GovernmentTests : IDisposable
         game.Click("gvm m5 button remove");
         game.Click("eve button a");
         Assert.All(Mine, r => Assert.Equal("---", string.Concat(World.LandReg_Classes[r].Upgrades_Types)));
+    }
+
+    /// <summary>Too little for the cheapest of the chosen kinds, no place for any, and no kind at all.</summary>
+    [Theory]
+    [InlineData("gr", 149, false, Refusal.TooDear)]
+    [InlineData("gr", 150, false, Refusal.None)]
+    [InlineData("gr", 150, true, Refusal.NoRoom)]
+    [InlineData("", 1000, false, Refusal.None)]
+    public void WhoCannotBuildIsToldWhy(string kinds, int funds, bool areFull, Refusal why)
+    {
+        if (areFull) foreach (int r in Mine) World.Buildings_Do_Load_Data(r, "p1p1p1", "100100100");
+        Assert.Equal(why, World.BuildBuildings(own, funds, kinds).Refusal);
     }
 
     [Fact]

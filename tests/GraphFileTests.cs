@@ -55,6 +55,17 @@ public class GraphFileTests
         }
     }
 
+    /// <summary>Each of them would become three when it is written again.</summary>
+    [Fact]
+    public void BytesThatAreNoLettersAreRefused()
+    {
+        byte[] file = Written(new Small { Words = ["ab"] })[..^4];
+        int place = file.AsSpan().IndexOf("ab"u8);
+        GraphFile.Read<Small>(new MemoryStream(file));
+        file[place] = 0xFF;
+        Assert.Throws<InvalidDataException>(() => GraphFile.Read<Small>(new MemoryStream(file)));
+    }
+
     sealed class Lists
     {
         public string[][][] All = [];

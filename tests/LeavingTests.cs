@@ -140,6 +140,19 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal([(3, poland), null], new[] { 31, 30 }.Select(Saved));
     }
 
+    /// <summary>Only nonsense gives way: what another program holds may be a good game.</summary>
+    [Fact]
+    public void TheAutosavePutsAsideWhatNobodyCanRead()
+    {
+        string path = stage.Folders.Path("saves/Save_0.vh");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, "nonsense");
+        game.End();
+        Assert.Equal((1, poland), Saved(0));
+        Assert.Equal("nonsense", File.ReadAllText(path + ".damaged"));
+        Assert.True(stage.Stage.Log.TakeTrouble(out string? word) && word.Contains("Save_0.vh.damaged", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void TwoWindowsHaveAnAutosaveEach()
     {
@@ -162,20 +175,9 @@ public sealed class LeavingTests : IDisposable
         menu.Close();
         Assert.False(stage.Stage.IsOver);
         menu.Click("eve button b");
-        menu = new MainMenuScr(stage.Stage);
+        foreach (string press in (string[])["ngm ttl button 0", "ngm map rp scenario official 1", "eve button a"]) menu.Press(press);
+        menu.Frames(60);
         menu.Close();
         Assert.True(stage.Stage.IsOver);
-    }
-
-    [Fact]
-    public void ALoadedGameCostsNoChangedScenario()
-    {
-        game.SaveInSlot(5);
-        var menu = stage.Menu();
-        foreach (string press in (string[])["mmn button new game", "ngm ttl button 2", "ngm ctr lp add organization",
-            "ngm ttl close", "mmn button load game", "dat button slot 5", "eve button a"]) menu.Press(press);
-        Assert.Contains(Hand.All(menu.Scene).OfType<Label>(), label => label.ShownInTree && label.Text == menu.Texts[Matter.ChangeOfScenario].Text);
-        foreach (string press in (string[])["eve button b", "dat button slot 5", "eve button a", "eve button a"]) menu.Press(press);
-        Assert.IsType<GamePlayScr>(menu.NextScene(stage));
     }
 }

@@ -121,4 +121,41 @@ public sealed class LookTests : IDisposable
         double Light(float up) => Enumerable.Range(-40, 80).Average(x => At(picture, x, edge + up).Red);
         Assert.Equal(Light(60), Light(4), tolerance: 5.0);
     }
+
+    /// <summary>As the rules colour figures: red, green, and the grey one behind a line break.</summary>
+    [Theory]
+    [InlineData(0xEB695D, "-62")]
+    [InlineData(0x7BC475, "58")]
+    [InlineData(0xECE7DB, "\n-444")]
+    public void FiguresOnAChosenRowCanBeRead(uint color, string text)
+    {
+        var figure = new Label(TextStyle.Value) { Text = text, Color = Color.Hex(color) };
+        scene.Add(new Choice("", look: Look.Row) { Chosen = true }.Size(200, 25).At(0, 0).Holds(figure.Size(60, 14).At(0, 0)));
+        using var picture = Draw();
+        float ground = Light(At(picture, 80, 0)), words = 0;
+        for (int x = -30; x < 30; x++)
+            for (int y = -7; y < 7; y++) words = MathF.Max(words, Light(At(picture, x, y)));
+        Assert.InRange((words + .05f) / (ground + .05f), 4, 8);
+
+        static float Light(SKColor color) => .2126f * Part(color.Red) + .7152f * Part(color.Green) + .0722f * Part(color.Blue);
+        static float Part(byte value) => MathF.Pow((value / 255f + .055f) / 1.055f, 2.4f);
+    }
+
+    [Fact]
+    public void WordsSideBySideAreAsSmallAsTheSmallest()
+    {
+        static Button Says(string words) => new Button().Says(new Label { Text = words }).Size(80, 29);
+        Button first = Says("Historical"), second = Says("Historical");
+        scene.Holds(
+            new Row { first, Says("Historical") }.Size(200, 29).At(0, 60),
+            new Row { second, Says("Organizations flags") }.Size(200, 29).At(0, 0));
+        using var picture = Draw();
+        Assert.InRange(WidthOfWords(second), 20, WidthOfWords(first) - 2);
+
+        int WidthOfWords(Button button)
+        {
+            int[] lit = [.. Enumerable.Range(-36, 72).Where(x => Enumerable.Range(-8, 16).Any(y => At(picture, button.Middle.X + x, button.Middle.Y + y).Red > 150))];
+            return lit[^1] - lit[0];
+        }
+    }
 }

@@ -61,6 +61,26 @@ public sealed class RegionMapTests : IDisposable
         Assert.Equal(under.X, map.PlaceAt(60, 0).X, tolerance: .1f);
     }
 
+    /// <summary>In the editor one gives region after region to a country.</summary>
+    [Fact]
+    public void QuickPressesOnRegionsSideBySideAllCountButATremblingHandPressesOnce()
+    {
+        int RegionAt(float x) => map.PlaceAt(x, 0) is var place ? atlas.RegionAt(place.X, place.Y) : -1;
+        float border = Enumerable.Range(0, 300).First(x => RegionAt(x) >= 0 && RegionAt(x + 1) >= 0 && RegionAt(x) != RegionAt(x + 1)
+            && RegionAt(x - 4) == RegionAt(x) && RegionAt(x + 5) == RegionAt(x + 1));
+        int[] Pressed(params float[] places) => [.. places.Select(x =>
+        {
+            int before = sent.Count;
+            pointer.Press(x, 0);
+            pointer.Release(x, 0);
+            return sent.Count - before;
+        })];
+        Assert.Equal([1, 1, 1], Pressed(border - 4, border + 5, border - 4));
+        pointer.Forget();
+        Assert.Equal([0], Pressed(border + 5));
+        Assert.Equal([1, 1, 0], Pressed(border + 200, border - 1, border + 2));
+    }
+
     [Fact]
     public void AMapThatHasBeenLetGoStaysWhereItIs()
     {
@@ -143,6 +163,41 @@ public sealed class RegionMapTests : IDisposable
         {
             surface.ReadPixels(seen.Info, seen.GetPixels(), seen.RowBytes, 0, 0);
             return seen.Pixels;
+        }
+    }
+
+    /// <summary>While one chooses where an army goes. The press itself must not wait for all that land, and whatever happens meanwhile must be seen in the end.</summary>
+    [Fact]
+    public void AllLandButTheMarkedIsMutedInItsOwnTime()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
+        for (int region = 0; region < 300; region++) map.Show(region, Color.Hex(0xA04040), default, region % 20);
+        var painter = new Painter(stage.Stage.Art, stage.Stage.Letters);
+        int near = atlas.RegionAt(map.CenterX, map.CenterY), next = Enumerable.Range(1, 300).Select(x => atlas.RegionAt(map.CenterX + x, map.CenterY)).First(r => r >= 0 && r != near);
+        var colored = Rest();
+        map.MutesTheRest = true;
+        map.Show(near, Color.Hex(0xA04040), default, near % 20, Color.Hex(0x66BE74));
+        Assert.Equal(colored, Draw(painter));
+        map.Show(next, Color.Hex(0x4040A0), default, 7);
+        var muted = Rest();
+        Assert.Equal(Draw(new Painter(stage.Stage.Art, stage.Stage.Letters)), muted);
+        Assert.NotEqual(colored, muted);
+        map.MutesTheRest = false;
+        map.Show(near, Color.Hex(0xA04040), default, near % 20);
+        map.Show(next, Color.Hex(0xA04040), default, next % 20);
+        Assert.Equal(colored, Rest());
+
+        byte[] Draw(Painter by)
+        {
+            by.Draw(scene, surface.Canvas, new SKSizeI(1280, 720));
+            using var drawn = surface.Snapshot();
+            return drawn.PeekPixels().GetPixelSpan().ToArray();
+        }
+        byte[] Rest()
+        {
+            do Draw(painter);
+            while (painter.GoesOn);
+            return Draw(painter);
         }
     }
 

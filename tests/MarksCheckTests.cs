@@ -69,6 +69,71 @@ public sealed class MarksCheckTests : IDisposable
     [InlineData(2, 2, 150)]
     public void SoIsReallyEveryOne(int map, int scenario, int turn) => EveryArmyTargetAndCapitalIsSeen(map, scenario, turn, step: 1);
 
+    /// <summary>Where he has it before his eyes, however near he is.</summary>
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(1, 3, 50)]
+    [InlineData(2, 0, 50)]
+    public void TheArmyThatOneOpensOrSendsNeverShrinks(int map, int scenario, int turn)
+    {
+        var game = Play(map, scenario, turn);
+        var (world, regions) = (game.World, (RegionMap)game.Find("map press"));
+        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == world.Scene_Country_Currenting_ID))
+        {
+            world.LandArmy_MovePoints[r] = 2;
+            game.Follow();
+            float[] before = Widths();
+            game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", r);
+            game.Frames(3);
+            Compare("opened");
+            game.MUI_P_TapOn_Buttons("chp mtb move walk button");
+            game.Frames(3);
+            Compare("sent");
+            game.MUI_P_TapOn_Buttons("chp mtb move cancel button");
+            game.Frames(3);
+            game.RegionPanel.Close();
+            game.Frames(3);
+
+            float[] Widths() => Array.ConvertAll(views, seen =>
+            {
+                regions.Seen = seen;
+                game.BeforeDrawing();
+                return regions.BoxOf(regions.Standing.Single(mark => mark is { Kind: MarkKind.Army, IsAtSea: false } && mark.Id == r)).Width;
+            });
+            void Compare(string what)
+            {
+                foreach (var (view, width) in Widths().Index()) Count($"armies that shrink when they are {what}", width < before[view], $"army in {r}", views[view]);
+            }
+        }
+        Assert.True(counts.Count == 2 && missing.Count == 0, string.Join('\n', missing));
+    }
+
+    /// <summary>Who watches the others' armies would see the whole map twitch.</summary>
+    [Theory]
+    [InlineData(0, 5, 50)]
+    [InlineData(1, 3, 50)]
+    public void WhereAnArmyMarchesNobodysMarkChangesItsSize(int map, int scenario, int turn)
+    {
+        var game = Play(map, scenario, turn);
+        var (world, regions) = (game.World, (RegionMap)game.Find("map press"));
+        game.Agree(game.MainScreen.EndOfTurn);
+        game.Until(() => world.ComputersPlay);
+        var before = Boxes();
+        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandArmy_isAlive[r]))
+        {
+            game.MapView.ShowStep(new(world.LandArmy_Owner_Currenting[r], new(r, Ground.Land), new(r, Ground.Land), IsPart: false));
+            Assert.Equal(before, Boxes());
+        }
+
+        // The clock goes on, the others don't.
+        Box[] Boxes()
+        {
+            game.BeginFrame(1);
+            game.BeforeDrawing();
+            return [.. regions.Standing.Select(regions.BoxOf)];
+        }
+    }
+
     /// <summary>The computer's countries play; then somebody takes the chair of the one with the most armies of its own and of enemies.</summary>
     GamePlayScr Play(int map, int scenario, int turn)
     {

@@ -279,6 +279,132 @@ public sealed class MenuTests : IDisposable
         Assert.Contains("Theirs", Hand.All(menu.Scene).OfType<TextField>().Select(field => field.Text));
     }
 
+    /// <summary>What this version doesn't know of it would be lost.</summary>
+    [Fact]
+    public void WhatANewerVersionHasWrittenIsPlayedAndCopiedButNotWritten()
+    {
+        Press("mmn button new game", "ngm map cp save as", "ngm ttl close", "mmn button modifications", "mod button create country", "act m1 button accept");
+        string[] files = [stage.Folders.Path("map 0/unofficial scenarios/Scenario_0.vh"), stage.Folders.Path("countries/Countries.vh")];
+        T Newer<T>(string file, Func<T, int[]> numbers) where T : class, new()
+        {
+            using var stream = File.OpenRead(file);
+            var read = GraphFile.Read<T>(stream);
+            numbers(read)[Array.IndexOf(numbers(read), World.DataVersion)]++;
+            return read;
+        }
+        var (scenario, countries) = (Newer<Data_Scenario>(files[0], data => data.Scn_Int_Variables), Newer<Data_Countries>(files[1], data => data.Cls_Int_Variables));
+        stage.Folders.Replace("map 0/unofficial scenarios/Scenario_0.vh", stream => GraphFile.Write(stream, scenario));
+        stage.Folders.Replace("countries/Countries.vh", stream => GraphFile.Write(stream, countries));
+        byte[][] before = [.. files.Select(File.ReadAllBytes)];
+
+        menu = stage.Menu();
+        Press("mmn button modifications", "mod country");
+        Type("Hansa");
+        Press("act m1 button accept");
+        menu.Frame();
+        Assert.Contains("newer version", Shown);
+        Assert.Empty(stage.CutTexts(menu));
+        Press("mui wrn", "act m1 button cancel", "mod button accept", "mmn button new game", "ngm map rp scenario unofficial 0");
+        Assert.Equal((true, false), (menu.Find("ngm map cp save").Off, menu.Find("ngm map cp save as").Off));
+        Press("ngm map cp save as");
+        Assert.False(menu.Find("ngm map cp save").Off);
+        Press("ngm map cp save");
+        Assert.Equal(before, files.Select(File.ReadAllBytes));
+    }
+
+    /// <summary>A half-made scenario and a chosen flag stay; what lies behind isn't pressed the next time.</summary>
+    [Fact]
+    public void APressBetweenTwoBoxesOrBesideTheFlagsClosesNothing()
+    {
+        Press("mmn button new game");
+        foreach (var (x, y) in new[] { (0f, 177.5f), (213f, 196f), (-207f, 0f), (191f, -100f) }) menu.Click(x, y);
+        Assert.True(IsShown("ngm ttl close"));
+        menu.Click(-395, 0);
+        Assert.False(IsShown("ngm ttl close"));
+        Press("mmn button modifications", "mod button create country", "act m1 button change flag", "act m4 button flag 18");
+        menu.Click(-395, 0);
+        Assert.True(IsShown("act m4 button a"));
+    }
+
+    [Fact]
+    public void SavingAScenarioIsSeen()
+    {
+        Press("mmn button new game", "ngm map cp save as");
+        menu.Press("ngm map cp save");
+        menu.Frame();
+        Assert.False(menu.CanPress("ngm map cp save"));
+        menu.Frames(30);
+        Assert.True(menu.CanPress("ngm map cp save"));
+    }
+
+    [Fact]
+    public void AColorThatAnotherWindowKeepsIsntLost()
+    {
+        var settings = new Settings(stage.Folders, stage.Stage.Log);
+        Press("mmn button modifications", "mod button create country", "act m1 button change color");
+        settings.Set("act m8 saved color 0", "RGBA(1.000, 0.000, 0.000, 1.000)");
+        Press("act m8 button saved color 0", "act m8 button cancel");
+        Assert.Equal(["RGBA(1.000, 0.000, 0.000, 1.000)", "RGBA(1.000, 1.000, 1.000, 1.000)"], new[] { 0, 1 }.Select(place => stage.Stage.Settings.Text($"act m8 saved color {place}")));
+        settings.Set("act m8 saved color 2", "RGBA(0.000, 1.000, 0.000, 1.000)");
+        Press("act m1 button change color");
+        Assert.True(IsShown("act m8 button saved color", 3));
+    }
+
+    [Theory]
+    [InlineData("  New  Hansa ", "New  Hansa", "New  Hansa")]
+    [InlineData("   ", "Country name", "Hansa")]
+    [InlineData("", "Country name", "Hansa")]
+    public void NoCountryIsCalledByBlanks(string typed, string created, string changed)
+    {
+        string[] Names() => [.. Hand.All(menu.Scene).OfType<Choice>().Where(row => row.Sends == "mod country" && row.ShownInTree).Select(row => row.Words!.Text)];
+        Press("mmn button modifications", "mod button create country");
+        Type(typed);
+        Press("act m1 button accept");
+        Assert.Equal([created], Names());
+        Press("mod country");
+        Type("Hansa");
+        Press("act m1 button accept", "mod country");
+        Type(typed);
+        Press("act m1 button accept");
+        Assert.Equal([changed], Names());
+    }
+
+    /// <summary>Enter ends the search, and the next one accepts.</summary>
+    [Fact]
+    public void CountriesToPickAreTypedAtOnce()
+    {
+        Press("mmn button new game", "ngm ttl button 2", "uui organization", "ngm ctr rp add country to m");
+        menu.Keyboard.Press(Key.Enter);
+        Assert.True(IsShown("act m2 button a"));
+        menu.Keyboard.Type("kosovo");
+        Assert.Contains("found: 1", Shown);
+        menu.Keyboard.Press(Key.Enter);
+        Assert.True(IsShown("act m2 button a"));
+        Press("act m2 country: Kosovo");
+        menu.Keyboard.Press(Key.Enter);
+        Assert.False(IsShown("act m2 button a"));
+        Assert.Contains("Kosovo", Shown);
+    }
+
+    /// <summary>The last map stays until the next one has been read, and before the first one the picture of the menu.</summary>
+    [Fact]
+    public void WhereAMapIsStillReadAPictureStands()
+    {
+        bool HasPicture(Func<Node, bool> isIt) => Hand.All(menu.Scene).Any(node => node.ShownInTree && node.Parent is { Surface: Surface.Well, Width: > 300 } && isIt(node));
+        menu.Press("mmn button new game");
+        menu.Frame();
+        Assert.True(HasPicture(node => node is Image { Picture: "maps/menu" }));
+        menu.Until(() => menu.Tasks.Count == 0);
+        var first = Hand.All(menu.Scene).OfType<RegionMap>().Single();
+        menu.Press("ngm map lp map 1");
+        menu.Frame();
+        Assert.True(HasPicture(node => node == first));
+        menu.PressRegion(_ => true);
+        menu.Until(() => menu.Tasks.Count == 0);
+        Assert.False(HasPicture(node => node == first || node is Image { Picture: "maps/menu" }));
+        Assert.True(HasPicture(node => node is RegionMap));
+    }
+
     [Fact]
     public void AFailedWriteIsToldAndCostsNoChange()
     {
@@ -287,6 +413,10 @@ public sealed class MenuTests : IDisposable
         Press("ngm map cp save as");
         menu.Frame();
         Assert.Contains(menu.Texts.Failed_S, Shown);
+        // The log knows where; the player reads what.
+        Assert.DoesNotContain(stage.Folders.Path(""), Shown);
+        Assert.Contains(stage.Folders.Path("map 0"), File.ReadAllText(stage.Folders.Path("log.txt")));
+        Assert.Empty(stage.CutTexts(menu));
         Press("mui wrn", "ngm map rp scenario official 3");
         Assert.True(IsShown("eve button a"));
     }

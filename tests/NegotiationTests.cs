@@ -90,7 +90,7 @@ public sealed class NegotiationTests : IDisposable
         game.Click("dio m1 ultimatum");
         Assert.DoesNotContain("else: ", Said);
         // Their flag on our own card doesn't begin the talks anew.
-        game.Panel<CountryPanel>().Own.ShowMet(ukraine, isOrganization: false);
+        game.Panel<CountryPanel>().OwnCard.ShowMet(ukraine, isOrganization: false);
         Assert.True(game.Find("ctl ctr negotiations start a").Off);
 
         Add("Exchange regions");
@@ -141,6 +141,14 @@ public sealed class NegotiationTests : IDisposable
         World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(Issue.War));
         Add(end);
         game.Click("dio send offer");
+        if (winner == ukraine)
+        {
+            // Not by the first press.
+            game.Click("eve button a");
+            Assert.Equal((true, "i capitulate"), (World.Ctrs_isAlive[poland], Items));
+            game.Click("dio require offer");
+            game.Click("eve button b");
+        }
         Assert.Equal((winner == poland, winner == ukraine), (World.Ctrs_isAlive[poland], World.Ctrs_isAlive[ukraine]));
         bool isOver = game.Panel<EndNotice>().IsOpen;
         Assert.Equal(winner == ukraine, isOver);
@@ -149,6 +157,9 @@ public sealed class NegotiationTests : IDisposable
             stage.Picture(game, "end-by-own-letter");
             game.Frames(100);
             game.Press("act m6 button b");
+            Assert.True(game.MainScreen.Main.ShownInTree);
+            game.Panel<CountryPanel>().GoTo(ukraine);
+            game.Frames(12);
         }
         Assert.True(game.Find("dio add an offer").Off);
         Assert.Contains("|0|0|0|0|", Said);

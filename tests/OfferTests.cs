@@ -39,7 +39,7 @@ public sealed class OfferTests : IDisposable
             case Issue.EndAlliance: return ([Issue.Alliance], plain, () => mine.Octrs_Has_Alliance[ukraine], false);
             case Issue.Trade: return ([], plain, () => theirs.Octrs_Has_Trade[poland], true);
             case Issue.EndTrade: return ([Issue.Trade], plain, () => theirs.Octrs_Has_Trade[poland], false);
-            case Issue.Pact: return ([], plain, () => mine.Octrs_Has_Pact[ukraine], true);
+            case Issue.Pact: return ([Issue.EndPact], plain, () => mine.Octrs_Has_Pact[ukraine], true);
             case Issue.EndPact: return ([Issue.Pact], plain, () => mine.Octrs_Has_Pact[ukraine], false);
             case Issue.Pass: return ([], plain, () => theirs.Octrs_Has_Pass_MySide[poland], true);
             case Issue.EndPass: return ([Issue.Pass], plain, () => theirs.Octrs_Has_Pass_MySide[poland], false);
@@ -58,7 +58,8 @@ public sealed class OfferTests : IDisposable
             case Issue.AskOccupations: return Occupied(ukraine, ofThird, poland);
             case Issue.GiveOccupations: return Occupied(poland, ofThird, ukraine);
             case Issue.WeLeave: return Occupied(poland, ofUkraine, -1);
-            default: return Occupied(ukraine, ofPoland, -1);
+            case Issue.TheyLeave: return Occupied(ukraine, ofPoland, -1);
+            default: throw new ArgumentOutOfRangeException(nameof(issue), issue, "What does it change?");
         }
 
         (Issue[], OfferIssue, Func<object>, object) Occupied(int occupant, int[] regions, int next)
@@ -68,7 +69,7 @@ public sealed class OfferTests : IDisposable
         }
     }
 
-    static readonly Issue[] acts = [Issue.War, Issue.EndAlliance, Issue.EndTrade, Issue.EndPact, Issue.EndPass];
+    static readonly Issue[] acts = [.. Enum.GetValues<Issue>().Where(issue => IssueRule.Of(issue).Kind == IssueKind.Act)];
 
     public static TheoryData<Issue> All => [.. Enum.GetValues<Issue>().Where(issue => issue is not (Issue.None or Issue.RebellionWar or Issue.Separation))];
 
@@ -91,6 +92,7 @@ public sealed class OfferTests : IDisposable
         Forget();
         sent = offer;
         object unchanged = state();
+        Assert.True(world.CanHappen(ukraine, poland, new Offer(), offer));
 
         var answer = Send(issue);
         Assert.Equal((!acts.Contains(issue), 1), (answer.IsSent, world.Ctrs_Events[ukraine]));
@@ -148,6 +150,46 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(answer.IsRefused ? unchanged : after, state());
         if (world.Ctrs_isAlive[poland] && world.Ctrs_isAlive[ukraine]) Assert.Equal(stocks, Stocks);
         Games.CheckCounters(world);
+    }
+
+    /// <summary>There is nothing that a country would never agree to: a vassal that has lost nearly all its land to its suzerain gives what it can.</summary>
+    [Theory, MemberData(nameof(All))]
+    public void WhoHasLostAgreesToAnything(Issue issue)
+    {
+        LetComputerLead(ukraine);
+        world.Gold(ukraine) = world.Provision(ukraine) = world.Recruits(ukraine) = 5000;
+        var (_, offer, _, _) = Case(issue);
+        foreach (var first in (Issue[])[Issue.War, Issue.Vassalage]) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(first), PlayersAnswer.Accepted);
+        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Owner_Currenting[r] == ukraine).Skip(1).ToArray())
+            world.Region_Do_Occupy(r, poland);
+        if (issue == Issue.AskJoinWar) world.Country_DiplomaticOffer_Do_Receive(third, poland, Offer.Declaration(Issue.War));
+        var demand = new Offer { IsRequirement = true };
+        demand.Add(offer);
+        Assert.False(world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, demand).IsRefused);
+    }
+
+    /// <summary>In the catalogue, in an offer, and in the letters that bring it: whoever adds an offer is told which words it lacks, or that nobody would see it.</summary>
+    [Theory, MemberData(nameof(All))]
+    public void EveryOfferHasItsWords(Issue issue)
+    {
+        var (rule, texts) = (IssueRule.Of(issue), world.Texts);
+        bool ends = rule.Undoes != Issue.None, isAct = rule.Kind == IssueKind.Act;
+        Assert.False(rule.Picture == "-" || rule.PictureInLetters == "-", $"{issue} has no 'picture'");
+        var offer = new Offer();
+        offer.Add(issue);
+        Assert.True(RegionPicker.MovesLand(offer) == (rule.About == IssueAbout.Regions), $"{issue} isn't among the exchanges of RegionPicker");
+        foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
+        {
+            texts.Language_Do_Set(language.Code);
+            if (rule.Group is not null) Has("words", ends ? texts.Offers_Default_Negative_Ss : texts.Offers_Default_Positive_Ss, rule.Words);
+            string[] inOffer = rule.About == IssueAbout.Regions ? texts.Offers_Selected_Neutral_Ss : ends ? texts.Offers_Selected_Negative_Ss : texts.Offers_Selected_Positive_Ss;
+            Has("words in an offer", inOffer, rule.WordsInOffer);
+            if (isAct) Has("declared", texts.Offers_Evented_Declared_Short_Ss, rule.Declared);
+            else Has("offered", texts.Offers_Evented_OfferAsk_Short_Ss, rule.Offered);
+            if (!isAct) Has("answered", texts.Offers_Evented_AcceptedRejected_Short_Ss, rule.Answered);
+
+            void Has(string column, string[] words, int which) => Assert.True(which >= 0 && words[which] != "", $"{issue} has no '{column}' in {language.Code}");
+        }
     }
 
     /// <summary>Land goes from one to the other as long as no third country holds it; what one has occupied goes back, or on.</summary>

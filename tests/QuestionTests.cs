@@ -164,7 +164,7 @@ public sealed class QuestionTests : IDisposable
         Assert.True(needed > 1);
         float gold = Gold, price = game.World.Rules.B_Price_Upgrades_ForUpgrade_Gold[game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack].Take(needed).Sum();
         Ask(game.CataloguePanel.NoBarrack(5));
-        game.Click("eve button b");
+        game.Keyboard.Press(Key.Enter);
         Assert.Equal(needed, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b'));
         Assert.Equal(gold - price, Gold);
 
@@ -174,6 +174,12 @@ public sealed class QuestionTests : IDisposable
         game.Click("eve button b");
         Assert.Contains(game.Texts[Warning.NoFreePlace], Shown);
         Assert.Equal((gold, 0), (Gold, game.World.Region_Do_Check_Level_Of_Certain_Upgrade(home, 'b')));
+
+        // In the land of others there is nothing to agree to but the news.
+        game.World.Region_Do_Occupy(home, belarus);
+        Ask(game.CataloguePanel.NoBarrack(5));
+        game.Keyboard.Press(Key.Enter);
+        Assert.False(game.Panel<QuestionDialog>().IsOpen);
     }
 
     [Fact]
@@ -214,7 +220,7 @@ public sealed class QuestionTests : IDisposable
         SendTo(next);
         Assert.Contains(game.Texts[Heading.NoPassage], Shown);
         game.Click("eve button b");
-        Assert.Equal((false, typeof(NegotiationsPage), belarus), (game.Selection.CH_P_MoveMode_IsOn, game.Panel<CountryPanel>().Shown?.GetType(), game.Panel<CountryPanel>().Other.Country));
+        Assert.Equal((false, typeof(NegotiationsPage), belarus), (game.Selection.CH_P_MoveMode_IsOn, game.Panel<CountryPanel>().Shown?.GetType(), game.Panel<CountryPanel>().OtherCard.Country));
         game.Frame(() => game.Keyboard.Press(Key.Escape));
 
         SendTo(next);

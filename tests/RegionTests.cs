@@ -148,8 +148,7 @@ public sealed class RegionTests : IDisposable
     public void RecruitsCostByTheHundred(float recruits, float gold)
     {
         game.World._Data.Ctrs_Float_Variables[4][2] = recruits;
-        game.World.Country_Do_Count_Profit(4);
-        Assert.Equal(gold, game.World.Ctrs_Expense_Gold_Recruits[4], .01f);
+        Assert.Equal(gold, game.World.IncomeOf(4).Recruits.Gold, .01f);
     }
 
     [Fact]
@@ -157,22 +156,17 @@ public sealed class RegionTests : IDisposable
     {
         int c = game.World.LandReg_Owner_Currenting[R], partner = Enumerable.Range(0, 160).First(k => k != c && game.World.Ctrs_isAlive[k] && !game.World.Ctrs_Classes[c].Octrs_Has_Trade[k]);
         (game.World.Ctrs_ID_Of_SubGovernance[c], game.World.Ctrs_ID_Of_SubIdeology[c]) = (0, 0);
-        float Gold()
-        {
-            game.World.Country_Do_Count_Profit(c);
-            return game.World.Ctrs_Profit_Gold_All[c];
-        }
+        float Gold() => game.World.IncomeOf(c).All.Gold;
         float before = Gold();
         game.World.Building_Do_Add(R, 0, "g1");
         Assert.Equal(72, Gold() - before, .01f);
         game.World.Country_OrganizationOffer_Do_Actualize(false, c, partner, Issue.Trade);
-        Assert.Equal(72 + 18 * game.World.Ctrs_Regions_Under_Control[partner], Gold() - before, .01f);
+        Assert.Equal(72 + game.World.Rules.B_Profit_Trade_Gold * game.World.Ctrs_Regions_Under_Control[partner], Gold() - before, .01f);
         float withTrade = Gold();
         game.World.Ctrs_Is_Law_Taxes = World.SetChar(game.World.Ctrs_Is_Law_Taxes, c, '3');
-        Assert.Equal(64 * game.World.Ctrs_Regions_Under_Control[c], Gold() - withTrade, .01f);
+        Assert.Equal((game.World.Rules.B_Profit_Laws_Gold_III - game.World.Rules.B_Profit_Laws_Gold_I) * game.World.Ctrs_Regions_Under_Control[c], Gold() - withTrade, .01f);
+        float buildings = game.World.IncomeOf(c).Buildings.Gold;
         game.World.Ctrs_ID_Of_SubIdeology[c] = (int)IdeologyType.Democracy;
-        float buildings = game.World.Ctrs_Profit_Gold_Buildings[c];
-        Gold();
-        Assert.Equal(buildings * 1.3f, game.World.Ctrs_Profit_Gold_Buildings[c], .01f);
+        Assert.Equal(buildings * 1.3f, game.World.IncomeOf(c).Buildings.Gold, .01f);
     }
 }

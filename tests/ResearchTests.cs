@@ -25,7 +25,7 @@ public sealed class ResearchTests : IDisposable
         world.Ctrs_ID_Of_SubIdeology[germany] = 0;
         int[] prices = [.. free.Select(one => (int)world.Rules.B_Price_Technologies_Gold[(int)one.Line][one.Step])];
         world.Country_Do_Pay(germany, Stock.Gold, (int)world.Gold(germany));
-        Assert.False(world.StartResearch(germany, free[0].Line, free[0].Step));
+        Assert.Equal(Refusal.TooDear, world.StartResearch(germany, free[0].Line, free[0].Step).Refusal);
         Assert.Equal('-', world.Technology(germany, free[0].Line, free[0].Step));
 
         world.Gold(germany) = 1_000_000;
@@ -58,7 +58,7 @@ public sealed class ResearchTests : IDisposable
         Array.Clear(game.World.Ctrs_Ideology_Procentage[germany]);
         game.Click("mui open country");
         game.Frames(12);
-        var pies = Hand.All(game.Panel<CountryPanel>().Own.Main).Concat(Hand.All(game.Panel<IdentityPage>().Main)).OfType<Engine.Image>().Where(image => image.Pie).ToArray();
+        var pies = Hand.All(game.Panel<CountryPanel>().OwnCard.Main).Concat(Hand.All(game.Panel<IdentityPage>().Main)).OfType<Engine.Image>().Where(image => image.Pie).ToArray();
         Assert.Equal(10, pies.Length);
         Assert.All(pies, part => Assert.Equal(0, part.Fill));
         stage.Picture(game, "country-without-land");

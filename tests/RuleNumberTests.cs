@@ -34,10 +34,9 @@ public sealed class RuleNumberTests : IDisposable
         float[] Balance(GovernanceType governance, IdeologyType ideology)
         {
             (world.Ctrs_ID_Of_SubGovernance[poland], world.Ctrs_ID_Of_SubIdeology[poland]) = ((int)governance, (int)ideology);
-            world.Country_Do_Count_Profit(poland);
-            return [world.Ctrs_Profit_Gold_Buildings[poland], world.Ctrs_Profit_Gold_Trade[poland],
-                world.Ctrs_Profit_Gold_Laws[poland], world.Ctrs_Expense_Gold_Troops[poland], world.Ctrs_Expense_Gold_Recruits[poland],
-                world.Ctrs_Profit_Provision_Buildings[poland], world.Ctrs_Profit_Provision_Trade[poland], world.Ctrs_Expense_Provision_Troops[poland], world.Ctrs_Expense_Provision_Recruits[poland]];
+            var income = world.IncomeOf(poland);
+            return [income.Buildings.Gold, income.Trade.Gold, income.Laws.Gold, income.Troops.Gold, income.Recruits.Gold,
+                income.Buildings.Provision, income.Trade.Provision, income.Troops.Provision, income.Recruits.Provision];
         }
         float[] usual = Balance(GovernanceType.Neutral, IdeologyType.Neutral), changed = Balance(governance, ideology);
         Assert.All(usual, amount => Assert.True(amount > 0));
@@ -55,9 +54,8 @@ public sealed class RuleNumberTests : IDisposable
     {
         (world.Ctrs_ID_Of_SubGovernance[poland], world.Ctrs_Is_Law_Taxes, world.Ctrs_Is_Law_Recruits) =
             (0, World.SetChar(world.Ctrs_Is_Law_Taxes, poland, law), World.SetChar(world.Ctrs_Is_Law_Recruits, poland, law));
-        world.Country_Do_Count_Profit(poland);
         int regions = world.Ctrs_Regions_Under_Control[poland];
-        Assert.Equal((gold * regions, recruits * regions), (world.Ctrs_Profit_Gold_Laws[poland], world.Ctrs_Profit_Recruits_Laws[poland]));
+        Assert.Equal(new Cost(gold * regions, Recruits: recruits * regions), world.IncomeOf(poland).Laws);
     }
 
     /// <summary>As much as on land.</summary>
@@ -66,15 +64,10 @@ public sealed class RuleNumberTests : IDisposable
     {
         int r = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland);
         int sea = Array.IndexOf(world.SeaArmy_isAlive, false);
-        (float, float) Upkeep()
-        {
-            world.Country_Do_Count_Profit(poland);
-            return (world.Ctrs_Expense_Gold_Troops[poland], world.Ctrs_Expense_Provision_Troops[poland]);
-        }
-        var onLand = Upkeep();
+        var onLand = world.IncomeOf(poland).Troops;
         world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, r, sea, Ground.Land, Ground.Sea);
         Assert.Equal(poland, world.SeaArmy_Owner_Currenting[sea]);
-        Assert.Equal(onLand, Upkeep());
+        Assert.Equal(onLand, world.IncomeOf(poland).Troops);
     }
 
     [Theory]

@@ -55,7 +55,7 @@ public sealed class SavedGameTests : IDisposable
         "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory *Reg_Neighbors Lregs_* Map_* S_* _Colors_Scr",
         "B_* CH_P_M_* UUI_* IdnOrgs_* IdnCtrs_* RebCtrs_* FrmCtrs_* Ctrs_ID_Of_IdentityPathStepMax",
         // A load counts them anew.
-        "Scene_NumberOf_* News_Votes_Up News_Votes_Down LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_* Ctrs_Profit_* Ctrs_Expense_*",
+        "Scene_NumberOf_* News_Votes_Up News_Votes_Down LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_*",
         "Ctrs_Populationtion Ctrs_Stability Ctrs_WarSupport Ctrs_Ideology_Procentage",
         "Ctrs_Armies Ctrs_Divisions Ctrs_Events Ctrs_Organizations Ctrs_Vassals Ctrs_Allies Ctrs_Trades Ctrs_Enemies",
         "Country.Ctr_Goal_Regions_* Country.RegionsOf_* Country.Octrs_Is_Neighbor_* Organization.Org_NumOf_Members Organization.Offers_Votes_Ints_*",
@@ -194,6 +194,8 @@ public sealed class SavedGameTests : IDisposable
         ("a stock", game => game.Ctrs_Float_Variables[4][0] = float.NaN),
         ("a member that is no country", game => (game.Org_String_Variables[0][0], game.Org_String_Variables[0][2]) = ("+0------", new('+', 161))),
         ("a long text", game => game.Org_String_Variables[0][2] = new('-', 1_000_000)),
+        ("a short row of a country", game => (game.Game_Int_Variables[7], game.Ctrs_Int_Variables[4]) = (17, new int[22])),
+        ("a short row of an organization", game => (game.Game_Int_Variables[7], game.Org_Int_Variables[4]) = (10, new int[3])),
         ("the home of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][19]) = ("+", new('9', 40))),
     ];
 
@@ -256,6 +258,24 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
+    public void WhoHasLandOrAnArmyLives()
+    {
+        var record = Games.Record(0, 1, 1, netherlands);
+        foreach (int c in (int[])[poland, germany]) record.Ctrs_String_Variables[c][0] = World.SetChar(record.Ctrs_String_Variables[c][0], 0, '-');
+        foreach (int[] row in record.LandReg_Int_Variables.Where(row => row[1] == germany)) row[1] = World.NoCountry;
+        var world = Games.Alone(Checked(record), new Dice(1));
+        Assert.True(world.Ctrs_isAlive[poland] && world.Ctrs_isAlive[germany]);
+        Games.CheckCounters(world);
+        world.PlayTurn();
+    }
+
+    static Data_Game Checked(Data_Game game)
+    {
+        SavedGames.Check(game);
+        return game;
+    }
+
+    [Fact]
     public void AFlagThatIsNotKnownIsWhite()
     {
         var record = Games.Record(0, 1, 1, netherlands);
@@ -277,8 +297,9 @@ public sealed class SavedGameTests : IDisposable
         }));
         Assert.Equal(1, SavedGames.Read(stage.Folders, 1).Game_Int_Variables[4]);
         // The game was killed while it wrote.
-        File.WriteAllText(stage.Folders.Path("saves/Save_1.vh.new"), "half");
-        Assert.False(new Folders(stage.Folders.Path("")).Has("saves/Save_1.vh.new"));
+        string half = $"saves/Save_1.vh.{int.MaxValue}.new";
+        File.WriteAllText(stage.Folders.Path(half), "half");
+        Assert.False(new Folders(stage.Folders.Path("")).Has(half));
         // A folder in the way of the new file, as a full disk would be.
         Directory.CreateDirectory(stage.Folders.Path($"saves/Save_1.vh.{Environment.ProcessId}.new"));
         game.World.Scene_Turn_ID = 9;

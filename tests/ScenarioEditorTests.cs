@@ -106,7 +106,7 @@ public sealed class ScenarioEditorTests : IDisposable
         var scenario = new EditedScenario(OwnScenarios.Checked(read, 0), 0, null, new OwnCountries(stage.Folders));
         Assert.Equal((-1, -1, false, 3), (scenario.OwnerOf(0), scenario.OccupantOf(0), scenario.HasArmy(2), scenario.Age));
         Assert.Equal(100, scenario.Names[4].Length);
-        Assert.Equal((-1, -1, -1, 4, 0), (scenario.CapitalOf(3), scenario.FlagOf(3), scenario.SuzerainOf(3), scenario.GovernanceOf(3), scenario.IdeologyOf(3)));
+        Assert.Equal((1, -1, -1, 4, 0), (scenario.CapitalOf(3), scenario.FlagOf(3), scenario.SuzerainOf(3), scenario.GovernanceOf(3), scenario.IdeologyOf(3)));
         new NewGame(scenario.Data, 0, 0, 0, new bool[160], true, scenario.Names, [.. scenario.Colors.Select(ColorText.String_Return_Of_Color)]).Build(new Dice(1));
     }
 
@@ -131,12 +131,14 @@ public sealed class ScenarioEditorTests : IDisposable
         for (int c = 1; c < 4; c++) read.Ctr_Int_Variables[c][2] = c % 3 + 1;
         string both = new('+', 160), one = "+".PadRight(160, '-');
         read.War_String_Variables[0] = ["+-------", "Both sides", one, both, "", "", "", ""];
-        read.LandReg_Int_Variables[5] = [0, -1, 7, 0];
+        (read.LandReg_Int_Variables[5], read.LandReg_Int_Variables[6]) = ([0, -1, 7, 0], [0, -1, 0, 0]);
+        read.Ctr_Int_Variables[0][0] = Array.FindIndex(read.LandReg_Int_Variables, row => row[0] == 9);
         read.Scn_Int_Variables[1] = 36;
         var scenario = OwnScenarios.Checked(read, 0);
         Assert.Equal([-1, 3, 1], [scenario.Ctr_Int_Variables[1][2], scenario.Ctr_Int_Variables[2][2], scenario.Ctr_Int_Variables[3][2]]);
         Assert.Equal((one, both[1..].Insert(0, "-")), (scenario.War_String_Variables[0][2], scenario.War_String_Variables[0][3]));
-        Assert.Equal(7, scenario.LandReg_Int_Variables[5][2]);
+        Assert.Equal((7, -1), (scenario.LandReg_Int_Variables[5][2], scenario.LandReg_Int_Variables[6][2]));
+        Assert.Equal(Array.FindIndex(read.LandReg_Int_Variables, row => row[0] == 0), scenario.Ctr_Int_Variables[0][0]);
         read.Scn_Int_Variables[1] = 35;
         Assert.Equal(-1, OwnScenarios.Checked(read, 0).LandReg_Int_Variables[5][2]);
         Assert.Throws<InvalidDataException>(() => OwnScenarios.Checked(read, 1));

@@ -21,7 +21,7 @@ public sealed class SystemPanelTests : IDisposable
     public void AWarningHidesNoResources(string presses)
     {
         game.Do(presses);
-        game.MainScreen.Pay(1_000_000, 0);
+        game.MainScreen.Tell(Refusal.TooDear);
         game.BeforeDrawing();
         game.Scene.ArrangeAll();
         var bar = Hand.All(game.Scene).First(node => node.Surface == Surface.Bar);

@@ -117,8 +117,9 @@ public sealed class TextTests : IDisposable
         }
     }
 
-    /// <summary>Tags, line breaks, and the blank that a number follows; in news the places of the two names.</summary>
-    static string Marks(string text) => string.Join(' ', Regex.Matches(text, @"</?(b|color)[^>]*>|\\n|\\r|^"" | ""$|^""[12]| [12](?="")").Select(mark => mark.Value).Order(StringComparer.Ordinal));
+    /// <summary>Tags, numbers of rules, line breaks, and the blank that a number follows; in news the places of the two names.</summary>
+    static string Marks(string text) =>
+        string.Join(' ', Regex.Matches(text, @"</?(b|color)[^>]*>|\{[^}]*\}|\\n|\\r|^"" | ""$|^""[12]| [12](?="")").Select(mark => mark.Value).Order(StringComparer.Ordinal));
 
     /// <summary>The files of a language as they lie in the program: each place with its scene and its text.</summary>
     static Dictionary<string, string> Texts(string language)
@@ -219,6 +220,37 @@ public sealed class TextTests : IDisposable
             }
         }
         ages.Check();
+    }
+
+    [Fact]
+    public void EveryLanguageTellsTheNumbersOfTheRules()
+    {
+        var words = game.Texts;
+        var changes = Numbers("ages.txt", line => line.Cells[0] is "governance" or "ideology", state: 2, first: 4);
+        var prices = Numbers("prices.txt", _ => true, state: 0, first: 1);
+        foreach (var language in Language.All)
+        {
+            words.Language_Do_Set(language.Code);
+            var told = new Dictionary<string, string>
+            {
+                ["Trade"] = words.Dio_RejectedReason_Ss[(int)Objection.PriceOfTrade],
+                ["Pact"] = words.Dio_RejectedReason_Ss[(int)Objection.PriceOfPact],
+                ["Passage"] = words.Dio_RejectedReason_Ss[(int)Objection.PriceOfPassage],
+                ["AnyRegion"] = words.Dio_RejectedReason_Ss[(int)Objection.PriceOfRegion],
+                ["AnyRegionForAlly"] = words.Dio_RejectedReason_Ss[(int)Objection.PriceOfRegionForAlly],
+            };
+            foreach (var (price, text) in told) Assert.Equal(prices[price], In(text));
+            foreach (var governance in Enum.GetValues<GovernanceType>()) Assert.Equal(changes[$"{governance}"], In(words.Governances_All_Descriptions_Ss[(int)governance]));
+            foreach (var ideology in new[] { IdeologyType.Democracy, IdeologyType.Liberalism }) Assert.Equal(changes[$"{ideology}"], In(words.Ideologies_All_Descriptions_Ss[(int)ideology]));
+            Assert.Equal([World.EnoughFor(CountryGoalType.FormingCountry)], In(words.Other_GoalCanBeCompleted_at_80_conquered_S));
+            Assert.Equal([World.EnoughFor(CountryGoalType.LiberatingCountry)], In(words.Other_GoalCanBeCompleted_at_80_controlled_S));
+            Assert.Equal([World.EnoughFor(CountryGoalType.IdeologicalExpansion)], In(words.Other_GoalIdeologyCanBeCompleted_at_80_S));
+        }
+
+        static ILookup<string, int> Numbers(string table, Func<DataLine, bool> counts, int state, int first) => DataFile.Beside(typeof(World), table).Lines.Where(counts)
+            .SelectMany(line => line.Cells[first..].Select(cell => (State: line.Cells[state], Number: Math.Abs(int.Parse(cell))))).ToLookup(line => line.State, line => line.Number);
+
+        static IEnumerable<int> In(string text) => Regex.Matches(text, @"\d+( \d{3})*").Select(number => int.Parse(number.Value.Replace(" ", "")));
     }
 
     [Theory]

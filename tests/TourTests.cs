@@ -233,6 +233,16 @@ public sealed class TourTests : IDisposable
         return [.. seen, Saved(scene)];
     }
 
+    internal static IEnumerable<SharedScr> Scenes(TestStage stage, string tour)
+    {
+        var scene = Begin(stage, tours[tour]);
+        foreach (string press in Presses(tours[tour]))
+        {
+            Do(scene, press, isNervous: false);
+            yield return scene;
+        }
+    }
+
     internal static string Saved(SharedScr scene) => (scene as GamePlayScr)?.AsSaved() ?? "";
 
     /// <summary>The menu, or the game of the pictures.</summary>
@@ -285,8 +295,8 @@ public sealed class TourTests : IDisposable
     }
 
     /// <summary>What lies behind a window, what only Enter sends, and what needs a lesson, a goal reached or an exchange of land: their own tests press these.</summary>
-    static readonly string[] elsewhere = ["mui bg", "act m8 button if", "act m4 button search end", "tutorial continue", "tutorial map", "tutorial leave", "act m1 button apply",
-        "act m10 button switch regions", "act m10 button switch occupations", "act m10 button switch deoccupations"];
+    static readonly string[] elsewhere = ["mui bg", "act m8 button if", "act m2 button search end", "act m4 button search end", "tutorial continue", "tutorial map", "tutorial leave",
+        "act m1 button apply", "act m10 button switch regions", "act m10 button switch occupations", "act m10 button switch deoccupations"];
 
     /// <summary>Only asked for by name: a new panel can land before its tour.</summary>
     [Fact(Explicit = true)]

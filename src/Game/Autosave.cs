@@ -34,6 +34,8 @@ partial class GamePlayScr
             Stage.Log.Trouble(new IOException("All places for saved games are taken, so this game isn't saved."));
             return false;
         }
+        // A player may still rescue it, or a later version read it.
+        if (SlotCard.IsRefused(Stage, slot) && !SavedGames.PutAside(Stage.Log, slot)) return false;
         if (!(EndedTurn is { } turn ? IsWritten(() => SavedGames.Write(Stage.Folders, slot, turn)) : SaveInSlot(slot))) return false;
         Stage.Settings.Set(MarkOf(slot), MarkNow(slot));
         return true;
@@ -59,8 +61,12 @@ partial class GamePlayScr
         return own > 0 ? own : others.FirstOrDefault(IsFree, -1);
     }
 
-    /// <summary>While the others play and in a lesson, nothing can be lost; on the way to another scene the player has given up this game.</summary>
-    protected override Question? BeforeLeaving => World.ComputersPlay || World.Game_Is_Tutorial || Panel<LoadingScreen>().IsOpen ? null : Pause.Quitting;
+    /// <summary>
+    /// While the others play and in a lesson, nothing of the game can be lost; on the way to another scene the player has given it up.
+    /// But a scenario may wait in the menu that he has changed and not saved.
+    /// </summary>
+    protected override Question? BeforeLeaving =>
+        Stage.Unsaved is null && (World.ComputersPlay || World.Game_Is_Tutorial || Panel<LoadingScreen>().IsOpen) ? null : Pause.Quitting;
 
     protected override bool Keep()
     {

@@ -59,11 +59,14 @@ sealed class MenuPictures(string assets)
         int land = World.RegionsOf(map).Land;
         var scenario = OfficialScenarios.Blank(land);
         OfficialScenarios.Fill(scenario, map, 0);
-        var regions = new RegionMap(art.Map($"map{map}"), "") { IsPrinted = true, CenterX = view.X, CenterY = view.Y, Seen = view.Seen };
+        var regions = new RegionMap(art.Map($"map{map}"), "") { CenterX = view.X, CenterY = view.Y, Seen = view.Seen };
+        Color[] own = [.. scenario.Ctr_String_Variables.Select(texts => ColorText.Color_Return_Of_String(texts[2]))];
+        var colors = new DrawnColors(World.LandBorders(map), r => scenario.LandReg_Int_Variables[r][0], own, isPlayer: _ => false);
+        colors.Choose();
         for (int r = 0; r < land; r++)
         {
             int owner = regions.Groups[r] = scenario.LandReg_Int_Variables[r][0];
-            if (owner >= 0) regions.Colors[r] = ColorText.Color_Return_Of_String(scenario.Ctr_String_Variables[owner][2]) with { A = .7f };
+            if (owner >= 0) regions.Colors[r] = colors[owner] with { A = .7f };
         }
         var scene = new Scene();
         scene.Add(regions.Size(800, 800f * height / width).At(0, 0));

@@ -14,6 +14,9 @@ sealed class Grounds(Theme theme)
     public SKColor Row => panel.Mix(raised, .73f);
     public SKColor Card => raised;
     public SKColor RowHovered => raised.Mix(selected, .3f);
+
+    /// <summary>Of what the pointer passes in a list: brass is for what is chosen.</summary>
+    public SKColor EdgeHovered => selected.Lighter(.27f);
     public SKColor Chip => raised.Mix(selected, .42f);
     public SKColor TabChosen => raised.Mix(selected, .5f);
     public SKColor Knob => raised.Mix(selected, .78f);

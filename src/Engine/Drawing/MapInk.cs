@@ -14,6 +14,7 @@ sealed class MapInk
     readonly LandPicture land;
     readonly int width, height, selected;
     readonly int[] groups;
+    readonly bool isMuted;
     readonly float scale, unit, depth;
     readonly Vector4[] colors = new Vector4[2048], marks = new Vector4[1024];
     readonly Vector4 sea, seaShelf;
@@ -23,13 +24,13 @@ sealed class MapInk
         chosenLine = new(255, 226, 150, 0), chosen = new(255, 236, 180, 0), coastLine = new(16, 22, 28, 0),
         table = new(24, 26, 29, 0), brass = new(122, 96, 52, 0);
 
-    public MapInk(RegionMap map, CountryField field, float scale, float unit, int selected)
+    public MapInk(RegionMap map, CountryField field, MapSheet sheet, int selected)
     {
-        (atlas, this.field, this.scale, this.unit, this.selected) = (map.Atlas, field, scale, unit, selected);
+        (atlas, this.field, scale, unit, isMuted, this.selected) = (map.Atlas, field, sheet.Scale, sheet.Unit, sheet.IsMuted, selected);
         (width, height, groups) = (atlas.Width, atlas.Height, (int[])map.Groups.Clone());
         land = atlas.Landscape(map.Landscape);
         depth = 1 / unit;
-        for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.IsPrinted ? map.Colors[i].Printed : map.Colors[i]);
+        for (int i = 0; i < colors.Length; i++) colors[i] = Vector(map.Colors[i]);
         for (int i = 0; i < marks.Length; i++) marks[i] = Vector(map.Marks[i]);
         var tint = Vector(map.SeaColor);
         (sea, seaShelf) = (tint * .56f, tint * 1.12f);
@@ -66,6 +67,8 @@ sealed class MapInk
 
     static Vector4 Mix(Vector4 from, Vector4 to, float part) => from + (to - from) * part;
 
+    static float Light(Vector4 color) => color.X * .3f + color.Y * .59f + color.Z * .11f;
+
     /// <summary>0 below a, 1 above b, smooth between.</summary>
     static float Step(float a, float b, float x)
     {
@@ -84,18 +87,13 @@ sealed class MapInk
         float exact = own == Atlas.Sea && scale > 1 ? 60 : own >= Atlas.Sea || own == selected ? 9 : 3;
         if (near <= 3 || border <= exact * unit)
         {
-            // Between the four texels around the point. Beyond the border it counts downwards, so that the line is smooth.
-            float fx = u - .5f, fy = v - .5f;
-            int left = (int)fx, top = (int)fy;
-            (fx, fy) = (fx - left, fy - top);
-            float upper = Signed(left, top, own) * (1 - fx) + Signed(left + 1, top, own) * fx, lower = Signed(left, top + 1, own) * (1 - fx) + Signed(left + 1, top + 1, own) * fx;
-            border = MathF.Abs(upper * (1 - fy) + lower * fy) * scale;
+            border = MathF.Abs(ToBorder(u, v, own)) * scale;
             if (here != own) beyond = here;
-            else if (beyond == own) beyond = atlas.LabelsAt(left, top).Across;
+            else if (beyond == own) beyond = atlas.LabelsAt((int)(u - .5f), (int)(v - .5f)).Across;
         }
         border *= depth;
 
-        float light = relief.X * .3f + relief.Y * .59f + relief.Z * .11f;
+        float light = Light(relief);
 
         Vector4 color;
         if (own < Atlas.Sea && groups[own] != -2)
@@ -118,6 +116,18 @@ sealed class MapInk
         return color;
     }
 
+    /// <summary>Of the nine texels around the point the nearer weigh more, so that corners become round. Beyond the border it counts downwards.</summary>
+    float ToBorder(float u, float v, ushort own)
+    {
+        int x = (int)u, y = (int)v;
+        var (left, middle, right) = Weights(u - x - .5f);
+        var (upper, same, lower) = Weights(v - y - .5f);
+        return InRow(y - 1) * upper + InRow(y) * same + InRow(y + 1) * lower;
+
+        float InRow(int row) => Signed(x - 1, row, own) * left + Signed(x, row, own) * middle + Signed(x + 1, row, own) * right;
+        static (float, float, float) Weights(float aside) => (.5f * (.5f - aside) * (.5f - aside), .75f - aside * aside, .5f * (.5f + aside) * (.5f + aside));
+    }
+
     float Signed(int x, int y, ushort own) => atlas.LabelAt(x, y) == own ? atlas.DistanceAt(x, y) : -atlas.DistanceAt(x, y);
 
     Vector4 Region(ushort region, Vector4 relief, float light, float toGroupBorder, float diagonal, float border)
@@ -138,7 +148,8 @@ sealed class MapInk
         if (region == selected) opacity = .88f;
         var ground = relief * .62f + new Vector4(light * .3f);
         ground = Mix(ground, color * (MathF.Min(.42f + .58f * light / 142, 1.28f) * (1 - .16f * strength)), Math.Min(opacity, .95f));
-        return region == selected ? Mix(ground, chosen, .16f + .35f * MathF.Exp(-border / 7)) : ground;
+        if (region == selected) return Mix(ground, chosen, .16f + .35f * MathF.Exp(-border / 7));
+        return isMuted && marks[region].W == 0 ? Mix(ground, new Vector4(Light(ground) * .72f), .7f) : ground;
     }
 
     static readonly (float At, float Strength)[] lines = [(5, .20f), (11, .13f), (19, .075f)];

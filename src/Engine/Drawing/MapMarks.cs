@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Draws what stands on a map, each as large as MarkRoom allows: flags of capitals, armies, what can be done to a region, towns.</summary>
 sealed class MapMarks(Brush brush, Surfaces surfaces)
 {
-    static readonly SKColor plate = new(0x1B, 0x21, 0x29), town = new(0xF4, 0xEF, 0xE3), chosenEdge = new(0xFF, 0xE9, 0xB0),
+    static readonly SKColor plate = new(0x1B, 0x21, 0x29), chosenEdge = new(0xFF, 0xE9, 0xB0),
         strength = new(0x6C, 0xC4, 0x5E), darkPlate = new(0x16, 0x1B, 0x22), trail = new(0xFF, 0xF3, 0xD2), trailEdge = new(10, 8, 6);
 
     // Pixels of a sign. On smaller ones no icon can be told.
@@ -37,7 +37,8 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         foreach (var mark in map.Standing)
         {
             var (place, size) = room.Of(mark);
-            if (size >= 0 && Math.Abs(place.X) < (map.Width + place.Width) / 2 + 4 && Math.Abs(place.Y) < (map.Height + place.Height) / 2 + 4) seen.Add((mark, size, place));
+            if (size < (mark.IsVacant ? MarkSizes.Flag : 0)) continue;
+            if (Math.Abs(place.X) < (map.Width + place.Width) / 2 + 4 && Math.Abs(place.Y) < (map.Height + place.Height) / 2 + 4) seen.Add((mark, size, place));
         }
         seen.Sort(static (a, b) => (b.Box.Width * b.Box.Height).CompareTo(a.Box.Width * a.Box.Height));
     }
@@ -50,14 +51,14 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         {
             case MarkKind.Capital: Capital(mark, size, inner, unit); break;
             case MarkKind.Move: Move(mark, inner, unit); break;
-            case MarkKind.Army or MarkKind.Icons when size <= MarkSizes.Pip: Pip(mark, inner); break;
+            case MarkKind.Army or MarkKind.Icons when size <= MarkSizes.Pip: Pip(mark, size, inner); break;
             case MarkKind.Army when size == MarkSizes.Flag: Flag(mark, inner, unit); break;
             case MarkKind.Army: Army(mark, inner, unit); break;
             case MarkKind.Icons: Icons(mark, inner, unit); break;
-            case MarkKind.Sign: brush.Icon(mark.Icon, inner.MidX, inner.MidY, inner.Width, brush.ColorOf(mark.Icon, Tints.Soft)); break;
+            case MarkKind.Star or MarkKind.Sign: brush.Icon(mark.Icon, inner.MidX, inner.MidY, inner.Width, brush.ColorOf(mark.Icon, Tints.Soft)); break;
             default:
                 brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 * .62f, Tints.Ink.Fade(.85f));
-                brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 * .4f, town);
+                brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 * .4f, brush.ColorOf(mark.Icon, Tints.Cream));
                 break;
         }
     });
@@ -95,13 +96,15 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     }
 
     /// <summary>A rounded square, for places are round. Who can still act has a bright middle.</summary>
-    void Pip(MapMark mark, SKRect box)
+    void Pip(MapMark mark, int size, SKRect box)
     {
         var color = mark.Kind == MarkKind.Icons ? brush.Theme.Accent.Pixel() : mark.Color.Pixel();
         float round = box.Height / 4 / brush.Scale;
         brush.Fill(box, Tints.Ink, round);
+        // A dot is hardly more than its edge: one half of that is seen on any land.
+        if (size < MarkSizes.Pip) brush.Fill(new SKRect(box.Left, box.Top, box.Right - 1, box.Bottom - 1), Tints.Muted, round);
         box.Inflate(-1, -1);
-        brush.Fill(box, mark.IsChosen ? chosenEdge : color.Lighter(.1f), round);
+        brush.Fill(box, mark.Shines ? chosenEdge : color.Lighter(.1f), round);
         if (mark.IsFresh) brush.Disc(box.MidX, box.MidY, box.Height / 3.4f, brush.Theme.Bright.Pixel());
     }
 
@@ -111,7 +114,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         var box = Inside(outer, k);
         float bar = mark.Strength < 0 ? 0 : 3 * k;
         var edge = EdgeOf(mark);
-        surfaces.Plate(box, plate.Mix(mark.Color.Pixel(), .3f), 1.8f);
+        surfaces.Plate(box, PlateOf(mark), 1.8f);
         var inside = SKRect.Inflate(box, -MathF.Round(k), -MathF.Round(k));
         inside.Bottom -= bar;
         if (MarkSizes.IsHelmet(mark)) brush.Icon(mark.Icon, inside.MidX, inside.MidY, 8.6f * k, Tints.Cream);
@@ -124,18 +127,26 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     void Army(MapMark mark, SKRect outer, float k)
     {
         var box = Inside(outer, k);
-        surfaces.Plate(box, plate.Mix(mark.Color.Pixel(), .3f), 2.2f);
+        surfaces.Plate(box, PlateOf(mark), 2.2f);
         brush.Icon(mark.Icon, box.Left + 6.8f * k, box.Top + 6 * k, 9.6f * k, Tints.Cream);
         var flag = SKRect.Create(MathF.Round(box.Left + 12.4f * k), MathF.Round(box.Top + 2 * k), MathF.Round(11.6f * k), MathF.Round(8 * k));
         brush.Picture(mark.Flag, flag, SKColors.White);
         if (mark.Strength >= 0) Strength(mark, SKRect.Create(box.Left + 2 * k, box.Top + 11 * k, box.Width - 4 * k, 2.6f * k));
-        brush.Edge(box, EdgeOf(mark), 2.2f, mark.IsChosen ? MathF.Round(1.4f * k) : 1);
+        brush.Edge(box, EdgeOf(mark), 2.2f, MathF.Max(1, MathF.Round(mark.Shines ? 1.4f * k : k)));
         Fresh(mark, box, k);
     }
 
     static SKRect Inside(SKRect outer, float clear) => new(MathF.Round(outer.Left + clear), MathF.Round(outer.Top + clear), MathF.Round(outer.Right - clear), MathF.Round(outer.Bottom - clear));
 
-    static SKColor EdgeOf(MapMark mark) => mark.IsChosen ? chosenEdge : mark.Color.Pixel().Lighter(.15f);
+    /// <summary>Half of its colour; less of a light one, or no helmet could be told on it.</summary>
+    static SKColor PlateOf(MapMark mark)
+    {
+        var color = mark.Color.Pixel();
+        color.ToHsl(out _, out _, out float lightness);
+        return plate.Mix(color, lightness > 70 ? .3f : .5f);
+    }
+
+    static SKColor EdgeOf(MapMark mark) => mark.Shines ? chosenEdge : mark.Color.Pixel().Lighter(.15f);
 
     void Strength(MapMark mark, SKRect bar)
     {
@@ -153,11 +164,17 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     void Icons(MapMark mark, SKRect outer, float unit)
     {
         var box = SKRect.Inflate(outer, -unit, -unit);
-        brush.Fill(box, darkPlate.Fade(.94f), 2);
-        brush.Edge(box, brush.Theme.Accent.Pixel().Fade(.5f), 2);
+        if (!mark.IsVacant)
+        {
+            brush.Fill(box, darkPlate.Fade(.94f), 2);
+            brush.Edge(box, brush.Theme.Accent.Pixel().Fade(.5f), 2);
+        }
+        using var faint = new SKPaint { Color = SKColors.White.Fade(mark.IsVacant ? .35f : 1) };
+        brush.Canvas.SaveLayer(faint);
         float step = box.Width / 3.2f;
         for (int i = 0; i < mark.Icons.Length; i++)
             if (mark.Icons[i] != "") brush.Icon(mark.Icons[i], box.MidX + (i - 1) * step, box.MidY, .8f * step, brush.ColorOf(mark.Icons[i], Tints.Soft));
+        brush.Canvas.Restore();
     }
 
     /// <summary>The land below has the same colour: a small one without an icon needs a light ring.</summary>

@@ -22,13 +22,13 @@ sealed class MapPicture(RegionMap map) : IDisposable
     Task<CountryField>? measuring;
     readonly HashSet<int> waiting = [];
 
-    MapSheet sheet = new(new SKRectI(0, 0, 1, 1), 0, 0);
+    MapSheet sheet = new(new SKRectI(0, 0, 1, 1), 0, 0, isMuted: false);
     Task<MapSheet>? next;
 
     // What lies around a sheet that has become too small, in a few large dots: it lasts for some steps of the hand.
     MapSheet? around;
 
-    // What has changed since the next sheet was begun.
+    // What has changed since the next sheet was begun, or while one is due.
     readonly HashSet<int> missed = [];
     int look = -1;
 
@@ -59,27 +59,30 @@ sealed class MapPicture(RegionMap map) : IDisposable
         bool isNew = look != map.Look;
         (zooms, lastScale) = (!isNew && scale != lastScale, scale);
         MeasureBorders(changes);
-        if (next is { IsCompleted: true } || isNew) TakeNext(changes);
+        if (next is null or { IsCompleted: true } || isNew) TakeNext(changes);
+        // Nearly all land becomes muted, or gets its colours back: the sheet stays as it is until there is another one.
+        bool turns = sheet.IsMuted != map.MutesTheRest;
         if (changes.Count > 0 || isNew) ForgetAround();
-        if (lit != map.Selected || sheet.Scale != scale) Light(animates && !isNew && sheet.Scale == scale);
+        if (lit != map.Selected && !turns || sheet.Scale != scale) Light(animates && !isNew && sheet.Scale == scale);
         if (isNew)
         {
             look = map.Look;
             Replace(Sheet(view, scale, unit));
-            sheet.Paint(Ink(scale, unit), old: null);
+            sheet.Paint(Ink(sheet), old: null);
         }
         else
         {
-            if (changes.Count > 0) Paint(changes);
-            if (next is null && !zooms && (sheet.Scale != scale || sheet.Unit != unit || !sheet.Place.Contains(Larger(view, lead)))) Begin(Sheet(view, scale, unit));
+            if (turns) missed.UnionWith(changes);
+            else if (changes.Count > 0) Paint(changes);
+            if (next is null && !zooms && (turns || sheet.Scale != scale || sheet.Unit != unit || !sheet.Place.Contains(Larger(view, lead)))) Begin(Sheet(view, scale, unit));
         }
         Show(view, scale, unit, box, canvas);
         if (dark is not null) Breathe(canvas, box, view);
     }
 
-    MapInk Ink(float scale, float unit) => new(map, field, scale, unit, map.Selected);
+    MapInk Ink(MapSheet sheet) => new(map, field, sheet, map.Selected);
 
-    static MapSheet Sheet(SKRectI view, float scale, float unit) => new(Larger(view, margin), scale, unit);
+    MapSheet Sheet(SKRectI view, float scale, float unit) => new(Larger(view, margin), scale, unit, map.MutesTheRest);
 
     static SKRectI Larger(SKRectI view, float part) => SKRectI.Inflate(view, (int)(view.Width * part), (int)(view.Height * part));
 
@@ -104,18 +107,19 @@ sealed class MapPicture(RegionMap map) : IDisposable
 
     void Begin(MapSheet begun)
     {
-        var (old, ink) = (sheet, Ink(begun.Scale, begun.Unit));
+        var (old, ink) = (sheet, Ink(begun));
+        missed.Clear();
+        if (old.IsMuted != begun.IsMuted) Light(softly: false);
         next = Task.Run(() =>
         {
-            begun.Paint(ink, old.Scale == begun.Scale && old.Unit == begun.Unit ? old : null);
+            begun.Paint(ink, old.Scale == begun.Scale && old.Unit == begun.Unit && old.IsMuted == begun.IsMuted ? old : null);
             return begun;
         });
     }
 
     void TakeNext(List<int> changes)
     {
-        if (next is null) return;
-        Replace(next.Result);
+        if (next is not null) Replace(next.Result);
         next = null;
         changes.AddRange(missed);
         missed.Clear();
@@ -129,7 +133,7 @@ sealed class MapPicture(RegionMap map) : IDisposable
 
     void Paint(List<int> regions)
     {
-        sheet.Paint(Ink(sheet.Scale, sheet.Unit), regions.ConvertAll(region => sheet.Around(map.Atlas.Box(region))));
+        sheet.Paint(Ink(sheet), regions.ConvertAll(region => sheet.Around(map.Atlas.Box(region))));
         if (next is not null) missed.UnionWith(regions);
     }
 
@@ -184,8 +188,8 @@ sealed class MapPicture(RegionMap map) : IDisposable
     /// <param name="dot">How many pixels wide each of its own will be.</param>
     MapSheet Rough(SKRectI place, float scale, float unit, float dot)
     {
-        var rough = new MapSheet(SKRectI.Ceiling(Scaled(place, 1 / dot), outwards: true), scale / dot, unit / dot);
-        rough.Paint(Ink(rough.Scale, rough.Unit), old: null);
+        var rough = new MapSheet(SKRectI.Ceiling(Scaled(place, 1 / dot), outwards: true), scale / dot, unit / dot, sheet.IsMuted);
+        rough.Paint(Ink(rough), old: null);
         return rough;
     }
 
@@ -201,7 +205,7 @@ sealed class MapPicture(RegionMap map) : IDisposable
     void Light(bool softly)
     {
         // The last one is still lit, and may lie beside it.
-        if (softly && lit >= 0) sheet.Paint(new MapInk(map, field, sheet.Scale, sheet.Unit, selected: -1), [sheet.Around(map.Atlas.Box(lit))]);
+        if (softly && lit >= 0) sheet.Paint(new MapInk(map, field, sheet, selected: -1), [sheet.Around(map.Atlas.Box(lit))]);
         lit = map.Selected;
         dark?.Dispose();
         dark = null;

@@ -12,9 +12,9 @@ sealed class MapSheet : IDisposable
     readonly SKBitmap pixels;
 
     /// <param name="place">Its corners in pixels, counted from that of the whole map at this scale.</param>
-    public MapSheet(SKRectI place, float scale, float unit)
+    public MapSheet(SKRectI place, float scale, float unit, bool isMuted)
     {
-        (Place, Scale, Unit) = (place, scale, unit);
+        (Place, Scale, Unit, IsMuted) = (place, scale, unit, isMuted);
         pixels = new SKBitmap(place.Width, place.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);
     }
 
@@ -23,6 +23,9 @@ sealed class MapSheet : IDisposable
     /// <summary>Pixels a texel, and pixels a line of the thickness 1.</summary>
     public float Scale { get; }
     public float Unit { get; }
+
+    /// <summary>Only what is marked and what is selected has its colours.</summary>
+    public bool IsMuted { get; }
 
     /// <param name="old">Of the same scale: what it shows already is copied.</param>
     public void Paint(MapInk ink, MapSheet? old)

@@ -10,11 +10,16 @@ sealed class Pen(Brush brush, Letters letters)
     /// <summary>What had to be cut since the picture was begun.</summary>
     public List<(string Text, SKRect Box)> Cut { get; } = [];
 
+    /// <summary>Among buttons side by side, of which one has too little room for its words: all get as small.</summary>
+    public bool IsSmall { get; set; }
+
     // The fonts don't have this sign, so it is drawn.
     const string Sickle = "☭";
     float SizeOfSickle(TextStyle style) => Letters.LineHeight(style) * brush.Scale * .8f;
 
-    public float Width(string text, TextStyle style) => text == Sickle ? SizeOfSickle(style) : letters.Width(text, style, brush.Scale);
+    public float Width(string text, TextStyle style) => text == Sickle ? SizeOfSickle(style) : letters.Width(text, style, brush.Scale, IsSmall);
+
+    public bool IsTight(string text, TextStyle style, float room) => letters.Fit(text, style, brush.Scale, room).Shrink < 1;
 
     /// <summary>One line in the middle of the box's height. Returns where it ends.</summary>
     public float Line(string text, SKRect box, TextStyle style, SKColor color, Align align = Align.Left, bool isBold = false)
@@ -26,7 +31,7 @@ sealed class Pen(Brush brush, Letters letters)
             brush.Icon("gi:hammer-sickle", middle, box.MidY, size, color);
             return middle + size / 2;
         }
-        var (words, shrink, isCut) = letters.Fit(text, style, brush.Scale, box.Width);
+        var (words, shrink, isCut) = letters.Fit(text, style, brush.Scale, box.Width, IsSmall);
         if (isCut) Cut.Add((text, box));
         float width = 0;
         foreach (var word in words) width += letters.Width(word, style, brush.Scale, shrink);
@@ -47,7 +52,7 @@ sealed class Pen(Brush brush, Letters letters)
         float room = Width(rest, TextStyle.Small) + 2 * brush.Scale;
         if (align == Align.Right) box.Right -= room;
         float x = Line(main, box, style, color, align);
-        Line(rest, new SKRect(x + 2 * brush.Scale, box.Top, x + room + 1, box.Bottom), TextStyle.Small, Tints.Occupied);
+        Line(rest, new SKRect(x + 2 * brush.Scale, box.Top, x + room + 1, box.Bottom), TextStyle.Small, brush.Ink(Tints.Occupied));
     }
 
     /// <summary>Over as many lines as it needs, with the colours that are written in it.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum MarkKind { Capital, Army, Town, Sign, Icons, Move }
+public enum MarkKind { Capital, Army, Town, Star, Sign, Icons, Move }
 
 /// <summary>Something that stands on the map. It is always seen: where it has little room it is small, and only towns and signs wait until one is near.</summary>
 public sealed class MapMark(MarkKind kind, float x, float y)
@@ -31,20 +31,29 @@ public sealed class MapMark(MarkKind kind, float x, float y)
 
     /// <summary>It can still act.</summary>
     public bool IsFresh { get; init; }
+
+    /// <summary>The player has opened it: it finds room before all others.</summary>
     public bool IsChosen { get; init; }
+
+    /// <summary>It has just come here, and shines as if it were chosen; but nobody makes room for it.</summary>
+    public bool HasMarched { get; init; }
+    internal bool Shines => IsChosen || HasMarched;
+
+    /// <summary>Its icons stand for free places: faint, without a plate, and only near and where nobody stands.</summary>
+    public bool IsVacant { get; init; }
 
     /// <summary>Its strength from 0 to 1; below 0 none is shown.</summary>
     public float Strength { get; init; } = -1;
 
     /// <summary>Nobody could tell them apart.</summary>
     internal bool IsLike(MapMark other) => (Kind, X, Y, Id, IsAtSea, Flag, Icon) == (other.Kind, other.X, other.Y, other.Id, other.IsAtSea, other.Flag, other.Icon)
-        && (Color, IsOwn, Matters, IsFresh, IsChosen, Strength) == (other.Color, other.IsOwn, other.Matters, other.IsFresh, other.IsChosen, other.Strength)
+        && (Color, IsOwn, Matters, IsFresh, IsChosen, HasMarched, Strength) == (other.Color, other.IsOwn, other.Matters, other.IsFresh, other.IsChosen, other.HasMarched, other.Strength)
         && Icons.AsSpan().SequenceEqual(other.Icons);
 
     /// <summary>So few texels apart, what belongs to a region hangs at its flag.</summary>
     public static bool AreNear(float across, float down) => Math.Abs(across) < 50 && Math.Abs(down) < 50;
 
-    public bool CanBePressed => Kind is not (MarkKind.Town or MarkKind.Sign);
+    public bool CanBePressed => Kind is not (MarkKind.Town or MarkKind.Star or MarkKind.Sign) && (IsChosen || !IsVacant);
 
     // What MarkRoom has found out. A mark hangs at the one before it: an army at the sign of what can be done to it, both at the flag of a capital.
     internal int Number;
@@ -71,6 +80,6 @@ public sealed class MapMark(MarkKind kind, float x, float y)
     readonly string[] keys = new string[4];
 
     /// <summary>What is drawn once for each size and copied afterwards.</summary>
-    internal string Key(int size) => keys[size] ??= size < 2 && Kind is MarkKind.Army or MarkKind.Icons ? $"pip {size} {IsFresh} {IsChosen}"
-        : $"{Kind} {size} {Flag} {Icon} {string.Join(' ', Icons)} {IsOwn} {IsFresh} {IsChosen} {Strength} {MarkSizes.IsHelmet(this)}";
+    internal string Key(int size) => keys[size] ??= size < 2 && Kind is MarkKind.Army or MarkKind.Icons ? $"pip {size} {IsFresh} {Shines}"
+        : $"{Kind} {size} {Flag} {Icon} {string.Join(' ', Icons)} {IsOwn} {IsFresh} {Shines} {Strength} {MarkSizes.IsHelmet(this)}";
 }

@@ -79,8 +79,23 @@ sealed class MarkRoom(RegionMap map)
             foreach (var mark in marks)
                 for (int size = 1; size <= MarkSizes.Whole; size++)
                     if (MarkSizes.TurnOf(mark, size) == turn) Grow(mark, size);
+        Dictionary<int, MapMark> vacant = [];
         foreach (var mark in map.Standing)
-            if (!mark.CanBePressed) Grow(mark, 0);
+        {
+            if (mark.CanBePressed) continue;
+            for (int size = 0; size <= MarkSizes.Whole; size++) Grow(mark, size);
+            if (mark.IsVacant) vacant[mark.Id] = mark;
+            else if (vacant.TryGetValue(mark.Id, out var free)) StandApart(mark, free);
+        }
+    }
+
+    /// <summary>A town waits until it no longer lies among the free places of its region.</summary>
+    static void StandApart(MapMark town, MapMark free)
+    {
+        if (float.IsPositiveInfinity(free.From[MarkSizes.Flag])) return;
+        var (width, height) = MarkSizes.Of(free, MarkSizes.Whole);
+        var (own, _) = MarkSizes.Of(town, 0);
+        town.From[0] = Math.Max(town.From[0], Math.Min((width + own) / 2 / Math.Abs(town.X - free.X), (height + own) / 2 / Math.Abs(town.Y - free.Y)));
     }
 
     void Sort()
@@ -91,13 +106,10 @@ sealed class MarkRoom(RegionMap map)
             Array.Fill(mark.From, float.PositiveInfinity);
             if (mark.CanBePressed) mark.From[0] = 0;
         }
-        marks = [.. map.Standing.Where(mark => mark.CanBePressed).OrderBy(mark => IsOpen(mark) ? 0 : mark.Kind == MarkKind.Move ? 1 : mark.Matters ? 2 : 3)];
+        marks = [.. map.Standing.Where(mark => mark.CanBePressed).OrderBy(mark => mark.IsChosen ? 0 : mark.Kind == MarkKind.Move ? 1 : mark.Matters ? 2 : 3)];
         for (int i = 0; i < marks.Length; i++) marks[i].Number = i;
         if (boxes.Length < marks.Length * HomeRoom.Steps) boxes = new Box[marks.Length * HomeRoom.Steps * 3 / 2];
     }
-
-    /// <summary>Where a panel tells of a region, it is shown before all others. An army that is chosen or marches changes nobody's size.</summary>
-    static bool IsOpen(MapMark mark) => mark is { IsChosen: true, Kind: MarkKind.Icons };
 
     /// <summary>What belongs to one region hangs together: the flag of a capital, below it the sign of what can be done there, and then the army.</summary>
     void Join()
@@ -166,7 +178,8 @@ sealed class MarkRoom(RegionMap map)
         float from = Math.Max(MarkSizes.WorthFrom(mark, size), size == 0 ? 0 : mark.From[size - 1]);
         if (float.IsPositiveInfinity(from)) return;
         int lowest = Math.Max(Math.Max(farthest, HomeRoom.StepOf(from)), StepAtHome(mark, size));
-        int step = Math.Max(lowest, HomeRoom.StepOf(FindOthers(mark, HomeRoom.Nearness(lowest))));
+        // What the player has chosen is never a mere dot, also between the signs of where it can go.
+        int step = mark.IsChosen && size == MarkSizes.Pip ? lowest : Math.Max(lowest, HomeRoom.StepOf(FindOthers(mark, HomeRoom.Nearness(lowest))));
         while (step > lowest && HasRoom(mark, size, step - 1)) step--;
         if (step == HomeRoom.Steps) return;
         mark.From[size] = step == farthest ? 0 : HomeRoom.Nearness(step);
@@ -175,7 +188,7 @@ sealed class MarkRoom(RegionMap map)
 
     int StepAtHome(MapMark mark, int size)
     {
-        bool isFree = IsOpen(mark) || mark.Kind is not (MarkKind.Army or MarkKind.Icons) || mark.Before is not null && size < MarkSizes.Whole;
+        bool isFree = mark.IsChosen || mark.Kind is not (MarkKind.Army or MarkKind.Icons) || mark.Before is not null && size < MarkSizes.Whole;
         if (isFree) return 0;
         var box = Room(mark, size, mark.Before is null ? default : BoxOf(mark.Before, HomeRoom.Steps - 1));
         int clear = size > MarkSizes.Pip ? 2 : 0, step = home.StepFor(mark.First, box with { Width = box.Width - clear, Height = box.Height - clear });

@@ -23,7 +23,8 @@ static class MarkSizes
         return (mark.Kind, size) switch
         {
             (MarkKind.Town, _) => (5, 5),
-            (MarkKind.Sign, _) => (10, 10),
+            (MarkKind.Star, _) => (10, 10),
+            (MarkKind.Sign, _) => (7, 7),
             (MarkKind.Capital, _) => Round(capital[size] * (mark.IsOwn ? 1.2f : 1)),
             (MarkKind.Move, _) => Round(move[size]),
             (_, 0) => (3.6f, 3.2f),
@@ -40,8 +41,8 @@ static class MarkSizes
     /// <summary>From which nearness on it is worth the room: so the whole map shows pips, half of it flags, and as much as a game opens with the plates of armies.</summary>
     public static float WorthFrom(MapMark mark, int size) => (mark.Kind, size) switch
     {
-        (MarkKind.Town or MarkKind.Sign, 0) => .42f,
-        (MarkKind.Town or MarkKind.Sign, _) => float.PositiveInfinity,
+        (MarkKind.Town or MarkKind.Star or MarkKind.Sign, 0) => .42f,
+        (MarkKind.Town or MarkKind.Star or MarkKind.Sign, _) => float.PositiveInfinity,
         (MarkKind.Move, Whole) => .3f,
         (MarkKind.Army or MarkKind.Icons, Flag) => mark.Matters ? .25f : .28f,
         (MarkKind.Army, Whole) => mark.Before?.Kind == MarkKind.Move ? float.PositiveInfinity : mark.Before is null ? .42f : .6f,
@@ -52,10 +53,10 @@ static class MarkSizes
     /// <summary>In how many turns room is given out.</summary>
     public const int Turns = 6;
 
-    /// <summary>Everybody has a pip before anybody gets a flag, but for what the open region holds.</summary>
+    /// <summary>Everybody has a pip before anybody gets a flag, but for what the player has chosen.</summary>
     public static int TurnOf(MapMark mark, int size) => (mark.Kind, size) switch
     {
-        (MarkKind.Icons, _) when mark.IsChosen => 0,
+        _ when mark.IsChosen => 0,
         (MarkKind.Capital or MarkKind.Move, Pip) => 0,
         (MarkKind.Capital or MarkKind.Move, _) => size,
         (_, Pip) => mark.Before is null || mark.Matters ? 0 : 1,

@@ -36,13 +36,16 @@ public sealed class RegionMap : Control
         }
     } = .28f;
 
-    // A quarter of the view may lie beside the map: panels cover the edges of the screen.
+    /// <summary>A panel covers a part of it: what lies there can be dragged out, so a quarter of the view may lie beside the map.</summary>
+    public bool IsCovered { get; set => Set(ref field, value); }
+
+    // Also from near by, for the bars cover the edges of the screen. From farther away less may, until the whole map stands in the middle.
     float InView(float center, float length, float view)
     {
         // Nobody has looked anywhere yet.
         if (float.IsNaN(center)) center = length / 2;
         if (Height == 0) return center;
-        float nearest = view / Zoom / 4;
+        float seen = view / Zoom, nearest = seen * (IsCovered ? .25f : .5f - .25f * Math.Clamp(2 * length / seen - 2, 0, 1));
         return nearest > length - nearest ? length / 2 : Math.Clamp(center, nearest, length - nearest);
     }
 
@@ -76,10 +79,10 @@ public sealed class RegionMap : Control
     /// <summary>Colours regions by what can be done there, whatever lies below. Transparent: nothing.</summary>
     public Color[] Marks { get; } = new Color[1024];
 
-    public int Selected { get; set { Touch(field); Touch(value); Set(ref field, value); } } = -1;
+    /// <summary>All land without a mark is muted, but for the selected region. It takes some pictures until that is seen.</summary>
+    public bool MutesTheRest { get; set => Set(ref field, value); }
 
-    /// <summary>Colours of countries are muted, as printed on paper; on maps where colours are an answer they are shown as they are.</summary>
-    public bool IsPrinted { get; set => SetLook(ref field, value); }
+    public int Selected { get; set { Touch(field); Touch(value); Set(ref field, value); } } = -1;
 
     // The looks that the player can choose.
     public int Landscape { get; set => SetLook(ref field, value); }
@@ -176,6 +179,10 @@ public sealed class RegionMap : Control
         PressedRegion = Atlas.RegionAt(Pressed.X, Pressed.Y);
         PressedMark = MarkAt(x, y);
     }
+
+    /// <summary>Another region than the last press has met lies there, and not under the same mark.</summary>
+    internal bool IsAnother(float x, float y) =>
+        PlaceAt(x, y) is var place && Atlas.RegionAt(place.X, place.Y) is >= 0 and var region && region != PressedRegion && !(PressedMark is { } mark && BoxOf(mark).Holds(x, y));
 
     /// <summary>The mark that is pressed, or one just beside it that is no farther away than its own region or water.</summary>
     MapMark? MarkAt(float x, float y)

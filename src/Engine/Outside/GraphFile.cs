@@ -18,6 +18,9 @@ public static class GraphFile
     /// <summary>Far beyond the largest game: a file that was made to fill the memory is refused like any damaged one.</summary>
     const int mostBytes = 1 << 25, mostPlaces = 1 << 20;
 
+    /// <summary>Bytes that are no letters would take three times their room when they are written again.</summary>
+    static readonly UTF8Encoding letters = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     /// <summary>Lists of lists of lists, and a text in them.</summary>
     const int deepest = 4;
 
@@ -367,7 +370,7 @@ public static class GraphFile
             while (part >= 128 && shift < 35);
             Expect(length >= 0 && length <= bytes.Length - at);
             at += length;
-            return Encoding.UTF8.GetString(bytes, at - length, length);
+            return letters.GetString(bytes, at - length, length);
         }
 
         static void Expect(bool holds)

@@ -5,6 +5,9 @@ public enum Surface
 {
     None,
 
+    /// <summary>Can't be seen: the gaps between the boxes of a page belong to it, and a press there meets nothing behind.</summary>
+    Page,
+
     /// <summary>Sunken: values, texts, lists that a press empties.</summary>
     Well,
 

@@ -47,16 +47,14 @@ partial class World
         return offer;
     }
 
-    int TurnsSince(int turn) => Scene_Turn_ID - turn;
-
     /// <summary>Ends what binds it to a player who attacks its friends, and a pact with whom it wants to attack.</summary>
     void Break(PairView v, Offer offer)
     {
         bool isPlayer = Ctrs_isPlayer[v.They], isFree = Ctrs_Is_VassalOf[v.We] < 0;
         int streak = Ctrs_TurnsIn_WarPeace[v.We];
-        if (isPlayer && v.Us.Octrs_Has_Trade[v.They] && TurnsSince(v.Us.Octrs_Trade_ChangedTurn_ID[v.They]) >= 1)
+        if (isPlayer && v.Us.Octrs_Has_Trade[v.They] && Game_Do_ShowHowManyTurnsAgo(v.Us.Octrs_Trade_ChangedTurn_ID[v.They]) >= 1)
             Add(Issue.EndTrade, ReasonToBreak(forVassals: !v.TheyAreVassal, forAllies: isFree && v.TheirEnemies <= 1));
-        if (v.Us.Octrs_Has_Pact[v.They] && TurnsSince(v.Us.Octrs_Pact_ChangedTurn_ID[v.They]) >= 1)
+        if (v.Us.Octrs_Has_Pact[v.They] && Game_Do_ShowHowManyTurnsAgo(v.Us.Octrs_Pact_ChangedTurn_ID[v.They]) >= 1)
         {
             if (v.TheyAreOurOpponent && v.TheirSize <= 2 * v.OurSize && streak >= 3 && v.OurEnemies == 0) offer.Add(Issue.EndPact);
             else if (isPlayer && isFree && v.OurEnemies == 0 && v.TheirEnemies <= 1 && v.WarsOnAllies >= 1 && v.TheirSize <= 5 * v.OurSize && streak >= 2) Add(Issue.EndPact, OfferReason.WarOnAlly);
@@ -120,7 +118,7 @@ partial class World
     bool Capitulation(PairView v, Offer offer)
     {
         bool isPlayer = Ctrs_isPlayer[v.They], same = AreSame(v);
-        offer.Comment = TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They]), v.OurPercentHeldByThem, v.OurOccupiedPercent, v.TheirSize > v.OurSize);
+        offer.Comment = TheEnd(isPlayer, same, Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They]), v.OurPercentHeldByThem, v.OurOccupiedPercent, v.TheirSize > v.OurSize);
         if (offer.Comment != OfferComment.None)
         {
             offer.Add(Issue.Capitulate);
@@ -128,7 +126,7 @@ partial class World
             return true;
         }
         if (Ctrs_Is_VassalOf[v.We] >= 0
-            || TheEnd(isPlayer, same, TurnsSince(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]),
+            || TheEnd(isPlayer, same, Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]),
                 v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) == OfferComment.None) return false;
         offer.Add(Issue.DemandCapitulation);
         v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
@@ -138,7 +136,7 @@ partial class World
     /// <returns>Whether there is now peace to build on.</returns>
     bool OfferPeace(PairView v, Offer offer, ref bool pact)
     {
-        int since = TurnsSince(v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They]);
+        int since = Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They]);
         float byUs = v.TheirPercentHeldByUs;
         bool hasWon = byUs >= 70 && v.OurSize > v.TheirSize || v.TheirOccupiedPercent >= 80 && byUs >= 35;
         if (v.Named(v.They, StepType.Submit) == v.We || !AreSame(v) && since >= 2 && hasWon)
@@ -149,7 +147,8 @@ partial class World
         }
         int defended = v.WeDefend, suzerain = Ctrs_Is_VassalOf[v.They];
         if (defended >= 0 && (!Ctrs_isAlive[defended] || !v.Them.Octrs_Has_War[defended] || v.TheyAreBigger(1.3f) && v.TurnsOfWarOrPeace > 3)) return Plain(OfferComment.None, ref pact);
-        if (since >= 3 && suzerain >= 0 && v.Us.Octrs_Has_Alliance[suzerain] && TurnsSince(v.Them.Ctr_TurnOf_Vassalage) < v.TurnsOfWarOrPeace) return Plain(OfferComment.VassalOfAlly, ref pact);
+        if (since >= 3 && suzerain >= 0 && v.Us.Octrs_Has_Alliance[suzerain] && Game_Do_ShowHowManyTurnsAgo(v.Them.Ctr_TurnOf_Vassalage) < v.TurnsOfWarOrPeace)
+            return Plain(OfferComment.VassalOfAlly, ref pact);
         if (AreSame(v) || Ctrs_Is_VassalOf[v.We] >= 0 || !Ctrs_isPlayer[v.They]) return false;
         int atStart = v.Us.Octrs_Data_War_NumOfRegions_AtStart[v.They];
         if (since >= 3 && v.TheyBegan && v.OurSize <= .5f * atStart) return Ceding(OfferComment.HalfIsLost, ref pact);
@@ -208,7 +207,7 @@ partial class World
 
     void OfferTies(PairView v, Offer offer, ref bool pact, ref float gold)
     {
-        int sinceTrade = TurnsSince(v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They]), sincePass = TurnsSince(v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They]);
+        int sinceTrade = Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They]), sincePass = Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They]);
         if (!v.Trade && sinceTrade >= 3)
         {
             bool isUsual = v.AreNeighbours && !v.IsHostile || sinceTrade >= 5 && v.WeAreVassal;

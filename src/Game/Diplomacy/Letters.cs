@@ -3,15 +3,61 @@ namespace Game;
 // Letters between countries, which wait as events, and what a player answers to them.
 partial class World
 {
-    /// <summary>The letter is over before its consequences come, which may be letters themselves.</summary>
+    /// <summary>An offer of a country or an organization that is still there, and still possible.</summary>
+    public bool CanAnswer(int country, int place) => CanAnswer(country, place, [Gold(country), Provision(country), Recruits(country)]);
+
+    bool CanAnswer(int country, int place, float[] stocks)
+    {
+        var letter = EventOf(country, place);
+        if (!letter.IsWaiting || letter.Notice != Notice.None || letter.Kind != LetterKind.Offer) return false;
+        int sender = letter.Sender;
+        if (letter.IsFromOrganization) return letter.Ended is null && IsOrganization(sender);
+        var offer = letter.Offer;
+        return Ctrs_isAlive[sender] && CanThreaten(country, sender, offer.Ultimatum)
+            && offer.Issues.All(issue => IssueRule.Of(issue.Issue) is { IsPrice: true } price ? stocks[(int)price.Stock] >= issue.Amount : CanHappen(country, sender, offer, issue));
+    }
+
+    /// <summary>Whoever agrees to this letter has no country any more.</summary>
+    public bool IsTheEnd(int country, int place) => CanAnswer(country, place) && EventOf(country, place).Offer.Has(Issue.DemandCapitulation);
+
+    /// <summary>What a country pays if it agrees to all letters, in the order of their places. A gift helps to pay the next one.</summary>
+    public Cost PriceOfAgreeing(int country)
+    {
+        float[] stocks = [Gold(country), Provision(country), Recruits(country)], paid = new float[stocks.Length];
+        for (int place = 0; place < CountryEvent.Places; place++)
+        {
+            if (!CanAnswer(country, place, stocks)) continue;
+            foreach (var issue in EventOf(country, place).Offer.Issues)
+            {
+                var rule = IssueRule.Of(issue.Issue);
+                if (rule.IsPrice) paid[(int)rule.Stock] += issue.Amount;
+                if (rule.IsStock) stocks[(int)rule.Stock] += rule.IsGift ? issue.Amount : -issue.Amount;
+            }
+        }
+        return new(paid[(int)Stock.Gold], paid[(int)Stock.Provision], paid[(int)Stock.Recruits]);
+    }
+
+    /// <summary>What can't be answered is only put away: no threat comes true. The letter is over before its consequences come, which may be letters themselves.</summary>
     public void AnswerLetter(int country, int place, bool agrees)
     {
+        if (!CanAnswer(country, place))
+        {
+            DropEvent(country, place);
+            return;
+        }
         // Read first: the letter is its place, and empty once that is free.
         var letter = EventOf(country, place);
         var (sender, decision, offer) = (letter.Sender, letter.Decision, letter.Offer);
         FreeEvent(country, place);
         if (decision == Decision.None) Country_DiplomaticOffer_Do_Receive(country, sender, offer, agrees ? PlayersAnswer.Accepted : PlayersAnswer.Rejected);
         else if (agrees) Organization_Do_CarryOut(sender, country, decision);
+    }
+
+    /// <summary>All letters, in the order of their places. Notices stay, and what has happened already can't be rejected.</summary>
+    public void AnswerAll(int country, bool agrees)
+    {
+        for (int place = 0; place < CountryEvent.Places; place++)
+            if (EventOf(country, place) is { IsWaiting: true, Notice: Notice.None } letter && (agrees || letter.Kind == LetterKind.Offer)) AnswerLetter(country, place, agrees);
     }
 
     void SendLetter(int from, int to, Offer offer, LetterKind kind)

@@ -9,9 +9,11 @@ public enum Actor { Country = 'c', Organization = 'o' }
 /// <summary>Of the two that a piece of news names.</summary>
 public enum NewsSide { A, B }
 
-// The news of the last four turns, newest first, and what each country thinks of them.
+// The news of the last turns, newest first, and what each country thinks of them.
 partial class World
 {
+    const int turnsOfNews = 4;
+
     public void News_Do_Add(NewsKind _id, int _a, int _b, Actor _a_type, Actor _b_type)
     {
         if (News_ID[0] != NewsKind.None) News_Do_Move_All_Down();

@@ -101,16 +101,10 @@ public sealed class Offer
 
     public static Offer Declaration(Issue issue, OfferReason reason = OfferReason.None) => new() { IsDeclaration = true, Reason = reason, issues = { new OfferIssue(issue) } };
 
-    /// <summary>What the sender does when an offer with this ultimatum is refused.</summary>
-    public static Issue Threat(Ultimatum ultimatum) => ultimatum switch
-    {
-        Ultimatum.War => Issue.War,
-        Ultimatum.EndAlliance => Issue.EndAlliance,
-        Ultimatum.EndTrade => Issue.EndTrade,
-        Ultimatum.EndPact => Issue.EndPact,
-        Ultimatum.EndPass => Issue.EndPass,
-        _ => Issue.None,
-    };
+    static readonly Dictionary<Ultimatum, Issue> threats = Enum.GetValues<Ultimatum>().ToDictionary(ultimatum => ultimatum, ultimatum => Enum.Parse<Issue>($"{ultimatum}"));
+
+    /// <summary>What the sender does when an offer with this ultimatum is refused: the act of the same name.</summary>
+    public static Issue Threat(Ultimatum ultimatum) => threats.GetValueOrDefault(ultimatum, Issue.None);
 }
 
 /// <param name="IsSent">A player is asked, and will answer in his turn.</param>

@@ -17,27 +17,13 @@ partial class World
     /// <summary>The computer follows no reason here: one time in three it agrees.</summary>
     public bool Country_OrganizationOffer_Do_Check_If_Can_Accept(int issueIndex) => dice.From(0, 101) >= 66;
 
-    /// <summary>What each member does.</summary>
-    static Issue DeedOf(Decision decision) => decision switch
-    {
-        Decision.Peace => Issue.Peace,
-        Decision.War => Issue.War,
-        Decision.Alliance => Issue.Alliance,
-        Decision.EndAlliance => Issue.EndAlliance,
-        Decision.Trade => Issue.Trade,
-        Decision.EndTrade => Issue.EndTrade,
-        Decision.Pass => Issue.Pass,
-        Decision.EndPass => Issue.EndPass,
-        _ => Issue.None,
-    };
-
     /// <summary>Also when a player accepts the offer in his events.</summary>
     public void Organization_Do_CarryOut(int organization, int country, Decision decision)
     {
         if (!Ctrs_isAlive[country] || !IsOrganization(organization)) return;
         if (decision == Decision.Invite) Organization_Do_Add_Member(organization, country);
         if (decision == Decision.Expel) Organization_Do_Remove_Member(organization, country);
-        var deed = DeedOf(decision);
+        var deed = IssueRule.DeedOf(decision);
         if (deed == Issue.None) return;
         string members = Orgs_Members[organization];
         for (int m = 0; m < members.Length; m++)
@@ -46,7 +32,7 @@ partial class World
             Country_OrganizationOffer_Do_Actualize(false, country, m, deed);
             if (deed == Issue.Peace) Country_Do_Check_If_Can_Fail_Goal_After_Peace(country, m);
         }
-        if (NewsOf(deed) is not NewsKind.None and var news) News_Do_Add(news, organization, country, Actor.Organization, Actor.Country);
+        if (IssueRule.Of(deed).News is not NewsKind.None and var news) News_Do_Add(news, organization, country, Actor.Organization, Actor.Country);
     }
 
     /// <summary>Friendship only with whom one isn't at war; a vassal is nobody's ally.</summary>

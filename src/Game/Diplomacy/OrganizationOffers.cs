@@ -3,16 +3,37 @@ namespace Game;
 // What the members of an organization vote on: up to four decisions at a time.
 partial class World
 {
-    /// <summary>A new offer waits for the votes of those who are members now. A fifth one is dropped.</summary>
-    public void Organization_Offer_Do_Receive(int _Organization_ID, Decision _Offer_ID, int _Offer_Country, int _Offer_Int)
+    /// <summary>Whether a player can propose it now: the same once at a time. Whoever has no enemy needs no peace, and nobody ends what he hasn't got.</summary>
+    /// <param name="target">Whom it is about.</param>
+    public bool CanPropose(int organization, Decision decision, int country, int target) => decision switch
+    {
+        Decision.Disband => !Organization_Do_Check_If_Has_Offer_By_ID(organization, decision),
+        Decision.Join or Decision.Leave =>
+            IsMember(organization, country) == (decision == Decision.Leave) && !Organization_Do_Check_If_Has_Offer_By_ID_And_Country(organization, decision, country),
+        _ => !Organization_Do_Check_If_Has_Offer_By_ID_and_INT(organization, decision, target) && decision switch
+        {
+            Decision.Invite or Decision.Expel => target != country && IsMember(organization, target) == (decision == Decision.Expel),
+            Decision.Peace => Ctrs_Enemies[target] > 0,
+            Decision.War => target != country,
+            Decision.EndAlliance => Ctrs_Allies[target] > 0,
+            Decision.EndTrade => Ctrs_Trades[target] > 0,
+            _ => true,
+        },
+    };
+
+    public bool HasRoomForOffer(int organization) => Org_Classes[organization].Offers_IDs.Contains(Decision.None);
+
+    /// <summary>A new offer waits for the votes of those who are members now, if there is room for it.</summary>
+    public Outcome Organization_Offer_Do_Receive(int _Organization_ID, Decision _Offer_ID, int _Offer_Country, int _Offer_Int)
     {
         var organization = Org_Classes[_Organization_ID];
         int k = Array.IndexOf(organization.Offers_IDs, Decision.None);
-        if (k < 0) return;
+        if (k < 0) return Refusal.NoRoom;
         (organization.Offers_IDs[k], organization.Offers_Countries[k], organization.Offers_Ints[k]) = (_Offer_ID, _Offer_Country, _Offer_Int);
         organization.Offers_Votes[k] = Orgs_Members[_Organization_ID].Replace('-', (char)Vote.NoMember).Replace('+', (char)Vote.NotYet);
         organization.Offers_Votes_Ints_Up[k] = organization.Offers_Votes_Ints_Down[k] = organization.Offers_Votes_Ints_Ignored[k] = 0;
         organization.Offers_Votes_Ints_None[k] = organization.Org_NumOf_Members;
+        return default;
     }
 
     /// <param name="_Offer_ID">Its place, 0 to 3.</param>

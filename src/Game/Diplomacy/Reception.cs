@@ -119,7 +119,7 @@ partial class World
             case Issue.Freedom: ReleaseVassal(r, s); break;
             case Issue.Capitulate: Country_Do_Capitulate(false, s, r); break;
             case Issue.DemandCapitulation: Country_Do_Capitulate(false, r, s); break;
-            case Issue.AskGold or Issue.AskProvision or Issue.AskRecruits:
+            case var price when IssueRule.Of(price).IsPrice:
                 // Nobody gives more than he has; but where the rules make him agree, all of it arrives.
                 float paid = Math.Clamp(StockOf(r, issue.Issue), 0, issue.Amount);
                 StockOf(r, issue.Issue) -= paid;

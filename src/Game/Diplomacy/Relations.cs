@@ -49,35 +49,26 @@ partial class World
             Issue.Peace => MakePeace(r, s),
             _ => Tie(r, s, _Offer),
         };
-        if (isNew && NewsOf(_Offer) is not NewsKind.None and var news && (_AddAsNews || news == NewsKind.Rising)) News_Do_Add(news, s, r, Actor.Country, Actor.Country);
+        if (isNew && IssueRule.Of(_Offer).News is not NewsKind.None and var news && (_AddAsNews || news == NewsKind.Rising)) News_Do_Add(news, s, r, Actor.Country, Actor.Country);
     }
 
-    static NewsKind NewsOf(Issue issue) => issue switch
-    {
-        Issue.War => NewsKind.War,
-        Issue.RebellionWar => NewsKind.Rising,
-        Issue.Peace => NewsKind.Peace,
-        Issue.Alliance => NewsKind.Alliance,
-        Issue.EndAlliance => NewsKind.EndAlliance,
-        _ => NewsKind.None,
-    };
-
     /// <returns>False: it was so before.</returns>
-    bool Tie(int a, int b, Issue tie)
+    bool Tie(int a, int b, Issue change)
     {
         Country one = Ctrs_Classes[a], other = Ctrs_Classes[b];
-        bool has = tie is Issue.Alliance or Issue.Trade or Issue.Pact or Issue.Pass;
+        var undone = IssueRule.Of(change).Undoes;
+        var (tie, has) = undone == Issue.None ? (change, true) : (undone, false);
         var (mine, theirs, myTurn, theirTurn, counter) = tie switch
         {
-            Issue.Alliance or Issue.EndAlliance => (one.Octrs_Has_Alliance, other.Octrs_Has_Alliance, one.Octrs_Alliance_ChangedTurn_ID, other.Octrs_Alliance_ChangedTurn_ID, Ctrs_Allies),
-            Issue.Trade or Issue.EndTrade => (one.Octrs_Has_Trade, other.Octrs_Has_Trade, one.Octrs_Trade_ChangedTurn_ID, other.Octrs_Trade_ChangedTurn_ID, Ctrs_Trades),
-            Issue.Pact or Issue.EndPact => (one.Octrs_Has_Pact, other.Octrs_Has_Pact, one.Octrs_Pact_ChangedTurn_ID, other.Octrs_Pact_ChangedTurn_ID, null),
-            Issue.Pass or Issue.EndPass => (one.Octrs_Has_Pass_MySide, other.Octrs_Has_Pass_MySide, one.Octrs_Pass_MySide_ChangedTurn_ID, other.Octrs_Pass_MySide_ChangedTurn_ID, (int[]?)null),
-            _ => throw new ArgumentOutOfRangeException(nameof(tie), tie, "This is no tie."),
+            Issue.Alliance => (one.Octrs_Has_Alliance, other.Octrs_Has_Alliance, one.Octrs_Alliance_ChangedTurn_ID, other.Octrs_Alliance_ChangedTurn_ID, Ctrs_Allies),
+            Issue.Trade => (one.Octrs_Has_Trade, other.Octrs_Has_Trade, one.Octrs_Trade_ChangedTurn_ID, other.Octrs_Trade_ChangedTurn_ID, Ctrs_Trades),
+            Issue.Pact => (one.Octrs_Has_Pact, other.Octrs_Has_Pact, one.Octrs_Pact_ChangedTurn_ID, other.Octrs_Pact_ChangedTurn_ID, null),
+            Issue.Pass => (one.Octrs_Has_Pass_MySide, other.Octrs_Has_Pass_MySide, one.Octrs_Pass_MySide_ChangedTurn_ID, other.Octrs_Pass_MySide_ChangedTurn_ID, (int[]?)null),
+            _ => throw new ArgumentOutOfRangeException(nameof(change), change, "This is no tie."),
         };
         if (mine[b] == has || a == b) return false;
         // It is closer than an alliance.
-        if (tie == Issue.Alliance && (Ctrs_Is_VassalOf[a] == b || Ctrs_Is_VassalOf[b] == a)) return false;
+        if (change == Issue.Alliance && (Ctrs_Is_VassalOf[a] == b || Ctrs_Is_VassalOf[b] == a)) return false;
         mine[b] = theirs[a] = has;
         myTurn[b] = theirTurn[a] = Scene_Turn_ID;
         if (counter is null) return true;

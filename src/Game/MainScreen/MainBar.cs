@@ -5,33 +5,29 @@ namespace Game;
 // Stocks, their changes, armies and mood of the country in turn, above the map.
 partial class MainScreen
 {
-    /// <summary>Never while the others play: it counts profits anew, and a country that has just bought something would decide otherwise.</summary>
     public override void BeforeDrawing()
     {
         if (!Game.HasChanged || !Game.IsPlayersTurn) return;
         int country = World.Scene_Country_Currenting_ID;
-        World.Country_Do_Count_Profit(country);
+        var change = World.IncomeOf(country).All;
         ShowWaitingVotes();
         MUI_P_Bar_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
         MUI_P_Bar_Gold_Txt.Text = String_Do_Return_Number_With_Spaces(World.Gold(country));
         MUI_P_Bar_Provision_Txt.Text = String_Do_Return_Number_With_Spaces(World.Provision(country));
         MUI_P_Bar_Recruits_Txt.Text = String_Do_Return_Number_With_Spaces(World.Recruits(country));
-        ShowBalance(MUI_P_Bar_Profit_Gold_Txt, World.Ctrs_Profit_Gold_All[country]);
-        ShowBalance(MUI_P_Bar_Profit_Provision_Txt, World.Ctrs_Profit_Provision_All[country]);
-        // Recruiting can be paused.
-        ShowBalance(MUI_P_Bar_Profit_Recruits_Txt, World.TakesRecruits(country) ? World.Ctrs_Profit_Recruits_All[country] : 0);
+        ShowBalance(MUI_P_Bar_Profit_Gold_Txt, change.Gold);
+        ShowBalance(MUI_P_Bar_Profit_Provision_Txt, change.Provision);
+        ShowBalance(MUI_P_Bar_Profit_Recruits_Txt, change.Recruits);
 
         int lost = World.Ctrs_Regions_They_Occupied[country];
         MUI_P_Bar_Regions_Txt.Text = World.Ctrs_Regions_DeJure[country] + (lost > 0 ? $"\n-{lost}" : "");
         MUI_P_Bar_Regions_I_Occupied_Txt.Text = World.Ctrs_Regions_I_Occupied[country].ToString();
         MUI_P_Bar_Armies_Txt.Text = World.Ctrs_Armies[country].ToString();
-        MUI_P_Bar_Stability_Txt.Text = ShownStability(country).ToString();
+        MUI_P_Bar_Stability_Txt.Text = World.StabilityOf(country).ToString();
         MUI_P_Bar_Enemies_Txt.Text = World.Ctrs_Enemies[country].ToString();
         MUI_P_Bar_Allies_Txt.Text = World.Ctrs_Allies[country].ToString();
         MUI_P_Bar_Vassals_Txt.Text = World.Ctrs_Vassals[country].ToString();
     }
-
-    public int ShownStability(int country) => World.Ctrs_Regions_Under_Control[country] < 1 ? 0 : (int)World.Ctrs_Stability[country] / World.Ctrs_Regions_Under_Control[country];
 
     internal static void ShowBalance(Label label, float value)
     {

@@ -9,19 +9,6 @@ partial class MainScreen
     Color TXT_Change_Color_Native;
     FrameTask? TXT_Change_Coroutine;
 
-    /// <summary>The country in turn buys something, or says that there isn't enough.</summary>
-    public bool Pay(float gold, float recruits)
-    {
-        int c = World.Scene_Country_Currenting_ID;
-        if (!World.Buy(c, new(gold, Recruits: recruits)))
-        {
-            Say(Warning.NotEnough);
-            return false;
-        }
-        Flash(Col_Resources_Negative, [.. new[] { (gold, MUI_P_Bar_Gold_Txt), (recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
-        return true;
-    }
-
     /// <summary>Says why the order wasn't carried out, or lets the counters shine up that have paid for it.</summary>
     /// <returns>Whether it is done.</returns>
     public bool Tell(Outcome outcome)
@@ -33,11 +20,12 @@ partial class MainScreen
         if (refusal == Refusal.TooDear) Say(Warning.NotEnough);
         if (refusal == Refusal.NoRoom) Say(Warning.NoFreePlace);
         if (refusal == Refusal.FullArmy) Say(Warning.FullArmy);
+        if (refusal == Refusal.HighestLevel) Say(Warning.HighestLevel);
         if (refusal == Refusal.NoRegions) Say(Warning.NoRegions);
         return outcome.IsDone;
     }
 
-    public bool CanPay(float gold, float recruits = 0) => World.CanPay(World.Scene_Country_Currenting_ID, new(gold, Recruits: recruits));
+    public bool CanPay(float gold, float recruits = 0) => World.CanPay(Own, new(gold, Recruits: recruits));
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>
     public void Flash(Color color, params Label[] counters)

@@ -46,15 +46,37 @@ partial class MapView
     /// <summary>The middle of a view that doesn't leave the map. Where the map is smaller than the view, it is that of the map.</summary>
     internal static float Within(float map, float middle, float view) => view >= map ? map / 2 : Math.Clamp(middle, view / 2, map - view / 2);
 
-    FrameTask? glide;
+    FrameTask? glide, wayBack;
+
+    /// <summary>X, Y, and how much of the map is seen.</summary>
+    Vector3 View { get => new(MAP_Regions.CenterX, MAP_Regions.CenterY, MAP_Regions.Seen); set => (MAP_Regions.Seen, MAP_Regions.CenterX, MAP_Regions.CenterY) = (value.Z, value.X, value.Y); }
+
+    // Where the player had the map before regions were brought into sight, and where that has left it: from elsewhere it isn't taken back.
+    Vector3? before;
+    Vector3 left;
 
     /// <summary>The panel of a region covers the lower half of the map: what it speaks of moves into the upper one, with its neighbours.</summary>
     internal void BringIntoSight(MapPlace place)
     {
         const float covered = 15, seen = 60, atTheEdge = 145;
+        Tasks.Stop(wayBack);
+        MAP_Regions.IsCovered = true;
+        if (View != left) before = null;
         float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(place.X, place.Y).Y;
         if (height is > covered and < atTheEdge) return;
-        GlideTo(new(MAP_Regions.CenterX, MAP_Regions.CenterY + (seen - height) / MAP_Regions.Zoom, MAP_Regions.Seen), seconds: .25f);
+        before ??= View;
+        GlideTo(View + new Vector3(0, (seen - height) / MAP_Regions.Zoom, 0), seconds: .25f);
+    }
+
+    /// <summary>The panel has closed: the next press means what lay there before, unless the player has moved the map himself.</summary>
+    internal void ComeBack()
+    {
+        if (View != left) before = null;
+        MAP_Regions.IsCovered = false;
+        var to = before ?? View;
+        MAP_Regions.IsCovered = true;
+        GlideTo(to, seconds: .25f, uncovers: true);
+        wayBack = glide;
     }
 
     /// <summary>Unless one of these regions can be seen already.</summary>
@@ -67,26 +89,41 @@ partial class MapView
     }
 
     /// <summary>The place moves into the upper half of the screen, where no panel covers it.</summary>
-    internal void LookAt(MapPlace place, float seen) => GlideTo(new(place.X, place.Y + MAP_Regions.Atlas.Height * seen * .12f, seen), seconds: .6f);
-
-    void GlideTo(Vector3 view, float seconds)
+    internal void LookAt(MapPlace place, float seen)
     {
-        Tasks.Stop(glide);
-        glide = Tasks.Start(new FrameTask(Glide(view, seconds)));
+        before = null;
+        GlideTo(new(place.X, place.Y + MAP_Regions.Atlas.Height * seen * .12f, seen), seconds: .6f);
     }
 
-    /// <param name="to">X, Y, and how much of the map is seen.</param>
-    IEnumerator<Wait> Glide(Vector3 to, float seconds)
+    void GlideTo(Vector3 view, float seconds, bool uncovers = false)
     {
-        var from = new Vector3(MAP_Regions.CenterX, MAP_Regions.CenterY, MAP_Regions.Seen);
-        for (double time = 0; Scene.Animates && time < seconds; time += Tasks.FrameTime)
-        {
-            float part = (float)time / seconds;
-            Look(Vector3.Lerp(from, to, part * (2 - part)));
-            yield return Wait.Frame;
-        }
-        Look(to);
+        Tasks.Stop(glide);
+        glide = Tasks.Start(new FrameTask(Glide(view, seconds, uncovers)));
+    }
 
-        void Look(Vector3 view) => (MAP_Regions.Seen, MAP_Regions.CenterX, MAP_Regions.CenterY) = (view.Z, view.X, view.Y);
+    /// <summary>As soon as the player moves the map, it is his.</summary>
+    IEnumerator<Wait> Glide(Vector3 to, float seconds, bool uncovers)
+    {
+        try
+        {
+            var from = left = View;
+            for (double time = 0; Scene.Animates && time < seconds && View == left; time += Tasks.FrameTime)
+            {
+                float part = (float)time / seconds;
+                Look(Vector3.Lerp(from, to, part * (2 - part)));
+                yield return Wait.Frame;
+            }
+            if (View == left) Look(to);
+        }
+        finally
+        {
+            if (uncovers) MAP_Regions.IsCovered = false;
+        }
+
+        void Look(Vector3 view)
+        {
+            View = view;
+            left = View;
+        }
     }
 }

@@ -86,7 +86,7 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
     {
         var formable = World.FrmCtrs_Classes[_cID];
         var color = Color_Return_Of_String(formable.Ctr_ID_of_color);
-        Game.MapView.Way = r => formable.Ctr_Regions_IDs.Contains(r) ? new(color, 0) : new(default, -1);
+        Game.MapView.Way = r => formable.Ctr_Regions_IDs.Contains(r) ? new(color.Printed, 0) : new(default, -1);
     }
 
     public void _aaa_countries_do_show_without_identity() =>

@@ -19,12 +19,16 @@ public sealed class MapColors(World world)
     /// <summary>How strongly the colours of countries cover the land.</summary>
     public float Strength { get; set; } = .75f;
 
+    /// <summary>Of countries. They are chosen anew for the whole map when a player's turn begins.</summary>
+    public DrawnColors Countries { get; } = new([.. world.LandReg_Neighbors.Select(region => region.in_land)],
+        r => world.LandReg_Owner_Currenting[r], world.Ctrs_Colors, c => world.Ctrs_isPlayer[c]);
+
     /// <summary>Owners, and who occupies their land.</summary>
     public RegionLook Political(int r)
     {
         int owner = world.LandReg_Owner_Currenting[r], occupant = world.LandReg_Occupant_Current[r];
         if (owner < 0) return Nobodys(r);
-        return new(world.Ctrs_Colors[owner] with { A = Strength }, occupant < 0 ? default : world.Ctrs_Colors[occupant] with { A = Strength }, owner);
+        return new(Countries[owner] with { A = Strength }, occupant < 0 ? default : Countries[occupant] with { A = Strength }, owner);
     }
 
     /// <summary>Nations that could rise, in their colours.</summary>
@@ -90,7 +94,7 @@ public sealed class MapColors(World world)
     /// <summary>All that is a country's own, and what it occupies, in its colour, but paler.</summary>
     public Func<int, RegionLook> LandOf(int country)
     {
-        var own = Color_Return_AlphaASWhite(world.Ctrs_Colors[country].Printed, .8f);
+        var own = Color_Return_AlphaASWhite(Countries[country], .8f);
         return r => new(world.LandReg_Owner_Currenting[r] == country ? own : Quiet,
             world.LandReg_Occupant_Current[r] is >= 0 and var occupant ? occupant == country ? own : Quiet : default, world.LandReg_Owner_Currenting[r]);
     }
@@ -119,10 +123,11 @@ public sealed class MapColors(World world)
         [Relation.Enemy] = Color.Hex(0xA82A24),
     };
 
-    static readonly Color Quiet = Color.Hex(0x5A626B), Lost = Color.Hex(0x2B3138);
+    public static readonly Color Quiet = Color.Hex(0x5A626B);
+    static readonly Color Lost = Color.Hex(0x2B3138);
 
     /// <summary>Land of nobody shows its ground.</summary>
     RegionLook Nobodys(int r) => Bare(r) with { Group = world.LandReg_Owner_Currenting[r] };
 
-    RegionLook Of(int r, int thing, Func<int, Color> color) => thing < 0 ? Bare(r) : new(color(thing), thing);
+    RegionLook Of(int r, int thing, Func<int, Color> color) => thing < 0 ? Bare(r) : new(color(thing).Printed, thing);
 }

@@ -87,8 +87,18 @@ partial class MapView
     void AddTitles(List<MapMark> marks, int viewer, Func<int, string[]> iconsOf)
     {
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
-            if (World.LandReg_Controller_ID[r] == viewer)
-                marks.Add(new MapMark(MarkKind.Icons, Places.Land[r].X, Places.Land[r].Y) { Id = r, IsChosen = IsInPanel(r, Ground.Land), Matters = true, Icons = iconsOf(r) });
+        {
+            if (World.LandReg_Controller_ID[r] != viewer) continue;
+            string[] icons = iconsOf(r);
+            marks.Add(new MapMark(MarkKind.Icons, Places.Land[r].X, Places.Land[r].Y)
+            {
+                Id = r,
+                IsChosen = IsInPanel(r, Ground.Land),
+                Matters = true,
+                Icons = icons,
+                IsVacant = icons.All(icon => icon is G_Ico_UpgradeMini_None or G_Ico_BuildingMini_None),
+            });
+        }
     }
 
     internal string[] UpgradesOf(int r) =>
@@ -96,7 +106,7 @@ partial class MapView
             select letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini];
 
     internal string[] BuildingsOf(int r) => [.. World.LandReg_Classes[r].Buildings_Types.Select(type =>
-        type is "" or "--" ? G_Ico_BuildingMini_None : CataloguePanel.buildingMiniatures["gpr".IndexOf(type[0])])];
+        type is "" or World.NoBuilding ? G_Ico_BuildingMini_None : CataloguePanel.buildingMiniatures[World.BuildingKinds.IndexOf(type[0])])];
 
     void AddArmies(List<MapMark> marks, int viewer, Ground kind, RegionPage? page)
     {
@@ -118,13 +128,14 @@ partial class MapView
                 Color = ColorOfRelation(viewer, owner),
                 Matters = Matters(viewer, owner),
                 IsFresh = own && !World.ComputersPlay && movePoints[r] >= 1,
-                IsChosen = World.ComputersPlay ? lastSteps.Exists(step => step.Country == owner && step.To == new Site(r, kind)) : IsInPanel(r, kind),
+                IsChosen = IsInPanel(r, kind),
+                HasMarched = lastSteps.Exists(step => step.Country == owner && step.To == new Site(r, kind)),
                 Strength = own && page == Game.RegionPanel.Army ? World.Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(r, kind) : -1,
             });
         }
     }
 
-    /// <summary>A dot; over occupied land a tattered banner, in the land of nobody ruins.</summary>
+    /// <summary>A dot, dark in the land of nobody; over occupied land a tattered banner.</summary>
     void AddTowns(List<MapMark> marks)
     {
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
@@ -132,8 +143,9 @@ partial class MapView
             int owner = World.LandReg_Owner_Currenting[r];
             bool isOccupied = World.LandReg_Occupant_Current[r] >= 0;
             if (owner == World.NotPlayable || Game.Pause.Map_Show_Capitals && IsCapital(r)) continue;
-            string icon = isOccupied ? G_MapElemet_Occupied : owner < 0 ? G_MapElemet_Ruined : IsCapital(r) ? G_MapElemet_Major : "";
-            marks.Add(new MapMark(icon == "" ? MarkKind.Town : MarkKind.Sign, Places.Land[r].TownX, Places.Land[r].TownY) { Id = r, Icon = icon });
+            var (kind, icon) = isOccupied ? (MarkKind.Sign, G_MapElemet_Occupied) : owner < 0 ? (MarkKind.Town, G_MapElemet_Ruined)
+                : IsCapital(r) ? (MarkKind.Star, G_MapElemet_Major) : (MarkKind.Town, G_MapElemet_Minor);
+            marks.Add(new MapMark(kind, Places.Land[r].TownX, Places.Land[r].TownY) { Id = r, Icon = icon });
         }
     }
 }

@@ -37,6 +37,7 @@ partial class MapView
             var look = Way(r);
             MAP_Regions.Show(r, look.Color, look.Stripes, look.Group, LRegs_RegMvp_Ico[r] == "" ? default : ColorOfMove(LRegs_RegMvp_Ico[r]));
         }
+        MAP_Regions.MutesTheRest = Game.Selection.CH_P_MoveMode_IsOn;
         // Also while the army there is being sent, or a question is asked about it.
         MAP_Regions.Selected = Game.Selection.ShownKind == Ground.Land && Game.Windows.Holds(Game.RegionPanel) ? Game.Selection.Shown : -1;
     }

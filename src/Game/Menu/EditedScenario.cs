@@ -22,6 +22,8 @@ public sealed class EditedScenario
             Colors[c] = Color_Return_Of_String(scenario.Ctr_String_Variables[c][ScenarioCountryText.Color]);
         }
         Recount();
+        Drawn = new DrawnColors(World.LandBorders(map), OwnerOf, Colors, isPlayer: _ => false);
+        Drawn.Choose();
     }
 
     public Data_Scenario Data { get; }
@@ -29,9 +31,10 @@ public sealed class EditedScenario
     public int Age { get => Data.Scn_Int_Variables[ScenarioInt.Age]; set => Data.Scn_Int_Variables[ScenarioInt.Age] = value; }
     public int Land => World.RegionsOf(Map).Land;
 
-    /// <summary>What it is called, and what its colour is, in every list and on the map.</summary>
+    /// <summary>What it is called, in every list; the colour it was given; and the one that maps show.</summary>
     public string[] Names { get; } = [.. Enumerable.Repeat("", countries)];
     public Color[] Colors { get; } = new Color[countries];
+    public DrawnColors Drawn { get; }
 
     // By country: land it owns, foreign land it occupies, own land that others occupy, armies, living vassals.
     public int[] Ctrs_NumberOf_Regions { get; } = new int[countries];
@@ -186,12 +189,37 @@ public sealed class EditedScenario
         for (int c = 0; c < kept.Length; c++) kept[c] = all[c] == '+' && Lives(c) ? '+' : '-';
     });
 
+    /// <summary>A vassal has no vassals.</summary>
+    public bool CanHaveVassals(int c) => SuzerainOf(c) < 0;
+    public bool CanBeVassal(int c, int suzerain) => Lives(c) && c != suzerain && Ctrs_NumberOf_Vassals[c] == 0;
+
     public void SetVassals(int suzerain, bool[] isVassal)
     {
         for (int c = 0; c < countries; c++)
             if (isVassal[c]) SuzerainOf(c) = suzerain;
             else if (SuzerainOf(c) == suzerain) SuzerainOf(c) = NoCountry;
         Recount();
+    }
+
+    /// <summary>Between the members of an organization. The four pacts and war exclude each other.</summary>
+    /// <param name="pact">One of ScenarioOrganizationStatus.</param>
+    public void TogglePact(int organization, int pact)
+    {
+        const int first = ScenarioOrganizationStatus.Alliance, last = ScenarioOrganizationStatus.Pass, war = ScenarioOrganizationStatus.War;
+        ref string status = ref Data.Org_String_Variables[organization][ScenarioOrganizationText.Status];
+        char[] flags = status.ToCharArray();
+        bool isOn = flags[pact] != '+';
+        flags[pact] = isOn ? '+' : '-';
+        if (isOn && pact <= last) flags[war] = '-';
+        if (isOn && pact == war) flags.AsSpan(first, last - first + 1).Fill('-');
+        status = new string(flags);
+    }
+
+    /// <summary>Who joins one side of a war leaves the other.</summary>
+    public void JoinWar(int war, int side, int c)
+    {
+        string[] texts = Data.War_String_Variables[war];
+        foreach (int one in (int[])[ScenarioWarText.SideA, ScenarioWarText.SideB]) texts[one] = World.SetChar(texts[one], c, one == side ? '+' : '-');
     }
 }
 

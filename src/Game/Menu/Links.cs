@@ -17,7 +17,7 @@ sealed class Links(MainMenuScr menu) : MenuPanel(menu)
     };
 
     static Button Link(string place, string icon, string address) =>
-        new Button("mmn button social " + place, icon) { Shown = address != "", IconColor = Color.Hex(0xC6CBD2) }.Size(27, 25);
+        new Button("mmn button social " + place, icon) { Shown = address != "", IconColor = Color.Hex(0xC6CBD2) }.Hint(address).Size(27, 25);
 
     [Button("mmn button social telegram")] void OpenTelegram() => AskFor(addresses.Telegram);
     [Button("mmn button social discord")] void OpenDiscord() => AskFor(Texts.Code == "RU" ? addresses.DiscordInRussian : addresses.Discord);

@@ -13,19 +13,20 @@ sealed partial class MainMenu(MainMenuScr menu) : MenuPanel(menu)
     [Button("mmn button new game")] IEnumerator<Wait> NewGameOpen() => Menu.NewGame.Begin();
     [Button("mmn button load game")] void LoadGameOpen() => Menu.Panel<SavedSlots>().Open("load");
     [Button("mmn button modifications")] IEnumerator<Wait> OwnCountriesOpen() => Menu.Panel<OwnCountriesPanel>().Begin();
-    [Button("mmn button tutorial")] void TutorialOpen() => Ask(About(Matter.Tutorial, Yes(() => GiveUpScenario(Menu.Panel<MenuTutorial>().Begin)), No));
+    [Button("mmn button tutorial")] void TutorialOpen() => Ask(About(Matter.Tutorial, Yes(BeginTutorial), No));
 
-    /// <summary>For what takes the place of the scenario on the table: changes that weren't saved aren't thrown away without a word.</summary>
-    internal IEnumerator<Wait>? GiveUpScenario(Func<IEnumerator<Wait>?> next)
+    /// <summary>It takes the place of the scenario on the table: changes that weren't saved aren't thrown away without a word.</summary>
+    IEnumerator<Wait>? BeginTutorial()
     {
-        if (!Table.NGM_P_Scenario_HasBeenChanged) return next();
-        Ask(About(Matter.ChangeOfScenario, Yes(next), Cancel));
+        var tutorial = Menu.Panel<MenuTutorial>();
+        if (!Table.NGM_P_Scenario_HasBeenChanged) return tutorial.Begin();
+        Ask(About(Matter.ChangeOfScenario, Yes(tutorial.Begin), Cancel));
         return null;
     }
 
     [Button("mmn button manual")] void ManualOpen() => Menu.Panel<Manual>().Open();
     [Button("mmn button settings")] void SettingsOpen() => Menu.Panel<SettingsPanel>().Open();
     [Button("mmn button faq")] void AnswersOpen() => Ask(Information(About(Matter.Answers, Accept)));
-    internal Question Quitting => About(Matter.Quitting, Yes(Stage.Quit), No);
+    internal Question Quitting => About(Table.NGM_P_Scenario_HasBeenChanged ? Matter.QuittingUnsaved : Matter.Quitting, Yes(Stage.Quit), No);
     [Button("mmn button quit")] void Quit() => Ask(Quitting);
 }

@@ -10,7 +10,9 @@ public sealed class OwnCountries
 
     readonly Folders folders;
     readonly Data_Countries data = new();
-    bool isHeld;
+
+    /// <summary>Why nothing is written: something would be lost. "": nothing would.</summary>
+    string refusal = "";
 
     public OwnCountries(Folders folders)
     {
@@ -22,7 +24,7 @@ public sealed class OwnCountries
     /// <summary>A damaged file is put aside, not lost. One that another program holds stays as it is.</summary>
     public void Read(Log log)
     {
-        isHeld = false;
+        refusal = "";
         if (!folders.Has(file)) return;
         try
         {
@@ -31,26 +33,12 @@ public sealed class OwnCountries
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            isHeld = true;
+            refusal = $"{file} couldn't be read before, so it isn't written either: what it holds would be lost.";
             log.Trouble(error);
         }
         catch (InvalidDataException error)
         {
-            log.Trouble(new InvalidDataException($"{file} can't be read and {PutAside(log)}. {error.Message}", error));
-        }
-    }
-
-    string PutAside(Log log)
-    {
-        try
-        {
-            folders.PutAside(file);
-            return $"lies now in {file}.damaged";
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            log.Write(error.Message);
-            return "was left where it is";
+            log.PutAside(file, error.Message);
         }
     }
 
@@ -77,7 +65,7 @@ public sealed class OwnCountries
     /// <exception cref="IOException">Nothing has changed.</exception>
     public void Save(int c, CountryDesign country)
     {
-        if (isHeld) throw new IOException($"{file} couldn't be read before, so it isn't written either: what it holds would be lost.");
+        if (refusal != "") throw new IOException(refusal);
         if (c < 0) throw new IOException($"{file} has no free place left.");
         var (numbers, texts) = (data.Obj_Int_Variables[c], data.Obj_String_Variables[c]);
         bool isSaved = false;
@@ -94,9 +82,11 @@ public sealed class OwnCountries
         }
     }
 
-    // The file may come from anywhere: only what makes sense is taken.
+    // The file may come from anywhere: only what makes sense is taken. What a newer version knows more would be lost if this one wrote it.
     void Take(Data_Countries read)
     {
+        if (read.Cls_Int_Variables.ElementAtOrDefault(OwnCountriesInt.Version) > World.DataVersion)
+            refusal = $"{file} is of a newer version and stays as it is.";
         for (int c = First; c < First + Most && c < read.Obj_Int_Variables.Length && c < read.Obj_String_Variables.Length; c++)
         {
             int[] numbers = read.Obj_Int_Variables[c] ?? [];

@@ -28,13 +28,15 @@ public sealed class OwnScenarios(Folders folders)
 
     public Data_Scenario? this[int map, int place] => all[map][place];
 
-    /// <summary>Another window has saved it since it was read or written here.</summary>
-    public bool HasChanged(int map, int place) => folders.Has(File(map, place)) && folders.TimeOf(File(map, place)) != times[map][place];
+    public long TimeOf(int map, int place) => times[map][place];
+
+    /// <summary>Another window has saved it since then.</summary>
+    public bool HasChanged(int map, int place, long since) => folders.Has(File(map, place)) && folders.TimeOf(File(map, place)) != since;
 
     /// <summary>Takes what another window has made of it. One that can't be read any more stays as it was.</summary>
     public void Refresh(int map, int place, Log log)
     {
-        if (HasChanged(map, place) && Read(map, place, log) is { } read) all[map][place] = read;
+        if (HasChanged(map, place, times[map][place]) && Read(map, place, log) is { } read) all[map][place] = read;
     }
 
     /// <summary>-1: there is no room for another.</summary>
@@ -113,9 +115,16 @@ public sealed class OwnScenarios(Folders folders)
             // Regions that are younger than the file belong to whom the land around them belongs.
             if (r >= known && Migration.ParentOf(r) is >= 0 and var parent) owner = scenario.LandReg_Int_Variables[parent][ScenarioLandInt.Owner];
             bool hasArmy = army >= 0 && Text(Row(read.LandReg_String_Variables, r), ScenarioLandText.Army).StartsWith('+') && owner != World.NotPlayable;
-            // Older games kept no occupants.
-            scenario.LandReg_Int_Variables[r] = [owner, army, owner < 0 || numbers is null || version <= 35 ? World.NoCountry : Country(Number(numbers, ScenarioLandInt.Occupant)), 0];
+            // Older games kept no occupants, and nobody occupies his own land.
+            int occupant = owner < 0 || numbers is null || version <= 35 ? World.NoCountry : Country(Number(numbers, ScenarioLandInt.Occupant));
+            scenario.LandReg_Int_Variables[r] = [owner, army, occupant == owner ? World.NoCountry : occupant, 0];
             scenario.LandReg_String_Variables[r] = [hasArmy ? "+" : "-", ""];
+        }
+        for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)
+        {
+            bool IsOwn(int r) => scenario.LandReg_Int_Variables[r][ScenarioLandInt.Owner] == c;
+            ref int capital = ref scenario.Ctr_Int_Variables[c][ScenarioCountryInt.Capital];
+            if (capital < 0 || !IsOwn(capital)) capital = Enumerable.Range(0, land).FirstOrDefault(IsOwn, capital);
         }
         return scenario;
     }

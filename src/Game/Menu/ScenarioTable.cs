@@ -5,47 +5,62 @@ namespace Game;
 /// <summary>What lies on the table of a new game: the chosen scenario with the player's changes, whom he will lead, and what he has made before.</summary>
 sealed class ScenarioTable
 {
+    readonly Stage stage;
     readonly LanguageMenuScr texts;
+    ChosenScenario chosen;
 
-    public ScenarioTable(Folders folders, LanguageMenuScr texts)
+    public ScenarioTable(Stage stage, LanguageMenuScr texts)
     {
-        this.texts = texts;
-        (Countries, Scenarios) = (new OwnCountries(folders), new OwnScenarios(folders));
-        Edited = new EditedScenario(OfficialScenarios.Blank(World.RegionsOf(0).Land), 0, null, Countries);
+        (this.stage, this.texts) = (stage, texts);
+        (Countries, Scenarios) = (new OwnCountries(stage.Folders), new OwnScenarios(stage.Folders));
+        chosen = stage.Unsaved as ChosenScenario ?? new(new(OfficialScenarios.Blank(World.RegionsOf(0).Land), 0, null, Countries), IsOfficial: true, Number: -1);
     }
 
     public OwnCountries Countries { get; }
     public OwnScenarios Scenarios { get; }
-    public EditedScenario Edited { get; private set; }
+    public EditedScenario Edited => chosen.Edited;
 
-    // What it was taken from. -1: nothing has been read yet.
-    public int Scene_Selected_Map_ID_Currenting { get; private set; } = -1;
-    public int Scene_Selected_Scenario_ID_Currenting { get; private set; } = -1;
-    public bool IsOfficial { get; private set; } = true;
+    // What it was taken from.
+    public int Scene_Selected_Map_ID_Currenting => Edited.Map;
+    public int Scene_Selected_Scenario_ID_Currenting => chosen.Number;
+    public bool IsOfficial => chosen.IsOfficial;
 
     /// <summary>Whoever changes it says so: then nothing is thrown away without a question.</summary>
-    public bool NGM_P_Scenario_HasBeenChanged { get; set; }
+    public bool NGM_P_Scenario_HasBeenChanged { get => stage.Unsaved is not null; set => stage.Unsaved = value ? chosen : null; }
 
     /// <summary>The one whose card stands under the map, and for whom a press on the map is done.</summary>
     public int Scene_Country_ID_Currenting { get; set; }
-    public bool[] Ctrs_Is_Player { get; } = new bool[World.Scene_NumberOf_Countries];
+    public bool[] Ctrs_Is_Player => chosen.IsPlayer;
+    public int NGM_P_ID_Of_Selected_Difficulty { get => chosen.Difficulty; set => chosen.Difficulty = value; }
 
     public (int Flag, string Name) Face(int c) => (Edited.FlagOf(c), Edited.Names[c]);
 
     public void Choose(int map, bool official, int scenario)
     {
-        (Scene_Selected_Map_ID_Currenting, IsOfficial, Scene_Selected_Scenario_ID_Currenting) = (map, official, scenario);
         Array.Clear(Ctrs_Is_Player);
-        Read();
+        Read(map, official, scenario);
     }
 
-    void Read()
+    void Read(int map, bool official, int scenario)
     {
-        var (map, scenario) = (Scene_Selected_Map_ID_Currenting, Scene_Selected_Scenario_ID_Currenting);
         NGM_P_Scenario_HasBeenChanged = false;
-        Edited = new EditedScenario(IsOfficial ? Official(map, scenario) : Scenarios[map, scenario]!.Copy(), map, IsOfficial ? OfficialNames : null, Countries);
+        var data = official ? Official(map, scenario) : Scenarios[map, scenario]!.Copy();
+        chosen = chosen with { Edited = new(data, map, official ? OfficialNames(map, scenario) : null, Countries), IsOfficial = official, Number = scenario };
+        RememberTime();
         // The last one may live in another scenario only.
         if (!Edited.IsIn(Scene_Country_ID_Currenting)) Scene_Country_ID_Currenting = 0;
+    }
+
+    void RememberTime() => chosen.Time = IsOfficial ? 0 : Scenarios.TimeOf(Edited.Map, chosen.Number);
+
+    /// <summary>Another window has saved the player's own scenario since this one was taken from it.</summary>
+    public bool IsSavedElsewhere => Scenarios.HasChanged(Edited.Map, chosen.Number, chosen.Time);
+
+    /// <summary>It has just been written where it was taken from.</summary>
+    public void Saved()
+    {
+        RememberTime();
+        NGM_P_Scenario_HasBeenChanged = false;
     }
 
     /// <summary>With all its names in the player's language.</summary>
@@ -66,17 +81,17 @@ sealed class ScenarioTable
         }
     }
 
-    string[] OfficialNames => texts.MAP_Scenarios_Official_Countries_Names[Scene_Selected_Map_ID_Currenting][Scene_Selected_Scenario_ID_Currenting];
+    string[] OfficialNames(int map, int scenario) => texts.MAP_Scenarios_Official_Countries_Names[map][scenario];
 
     /// <summary>What the language calls it in an official scenario; "" for any other.</summary>
-    public string OfficialName(int c) => IsOfficial && c < OwnCountries.First ? OfficialNames[c] : "";
+    public string OfficialName(int c) => IsOfficial && c < OwnCountries.First ? OfficialNames(Edited.Map, chosen.Number)[c] : "";
 
     /// <summary>Names that the player has changed stay, and whom he will lead.</summary>
     public void LanguageChanged()
     {
-        if (Scene_Selected_Map_ID_Currenting < 0 || !IsOfficial) return;
-        if (NGM_P_Scenario_HasBeenChanged) Edited.Translate(OfficialNames);
-        else Read();
+        if (chosen.Number < 0 || !IsOfficial) return;
+        if (NGM_P_Scenario_HasBeenChanged) Edited.Translate(OfficialNames(Edited.Map, chosen.Number));
+        else Read(Edited.Map, official: true, chosen.Number);
     }
 
     /// <summary>What the player has made since the last visit joins the scenario. An official one that nobody has touched yet takes all as they are now.</summary>

@@ -43,6 +43,9 @@ partial class World
     internal int OwnerOfArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[site.Region];
     internal bool HasArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_isAlive : LandArmy_isAlive)[site.Region];
 
+    /// <summary>Where the divisions stand that defend it: without an army it is the garrison.</summary>
+    internal Site DefenderOf(Site attacked) => attacked.Ground == Ground.Land && !HasArmy(attacked) ? attacked with { Ground = Ground.Garrison } : attacked;
+
     static bool Fights(int[]? who, int slot) => who is null || Array.IndexOf(who, slot) >= 0;
 
     void Forecast(Site a, Site b, int[]? who = null)
@@ -141,11 +144,14 @@ partial class World
         if (a < d) side.Reduce(a <= d / 3 ? 60 : a <= d * .5f ? 40 : a <= d / 1.5f ? 25 : a <= d / 1.25f ? 15 : 10);
     }
 
+    /// <summary>So many armies around it, and so many percent less power for the defender by each step of the technology.</summary>
+    const int armiesThatEncircle = 2, flankingPerStep = 6;
+
     /// <summary>Who attacks from several sides and has learnt it.</summary>
     int Flanking(int attacker, Site site)
     {
-        if (Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(site.Region, site.Ground, attacker) < 2) return 0;
-        return 6 * HighestTechnology(attacker, TechnologyLine.Encirclement);
+        if (Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(site.Region, site.Ground, attacker) < armiesThatEncircle) return 0;
+        return flankingPerStep * HighestTechnology(attacker, TechnologyLine.Encirclement);
     }
 
     static int Fortification(Region region, BattleSide attacker)

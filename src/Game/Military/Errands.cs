@@ -15,13 +15,26 @@ public readonly record struct Errand(Site From, MoveMode How, int Unit = -1, Str
 {
     public bool IsStrike => How is MoveMode.StrikeOfMissile or MoveMode.StrikeOfPlane;
     public bool IsRebase => How is MoveMode.RebaseOfMissile or MoveMode.RebaseOfPlane;
+
+    /// <summary>That strikes or is moved; null: an army goes.</summary>
+    public Weapon? Weapon => IsStrike || IsRebase ? How is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane ? Game.Weapon.Plane : Game.Weapon.Missile : null;
 }
 
 // Where a player can send what he has, and what happens there.
 partial class World
 {
     /// <summary>Missiles and planes belong to who holds the region, whoever's army is a guest there.</summary>
-    public int SenderOf(Errand errand) => !errand.IsStrike && !errand.IsRebase && HasArmy(errand.From) ? OwnerOfArmy(errand.From) : LandReg_Controller_ID[errand.From.Region];
+    public int SenderOf(Errand errand) => errand.Weapon is null && HasArmy(errand.From) ? OwnerOfArmy(errand.From) : LandReg_Controller_ID[errand.From.Region];
+
+    /// <summary>How often it can still be done this turn.</summary>
+    public int MovePointsOf(Errand errand) =>
+        (errand.Weapon is { } weapon ? MovePointsOf(weapon) : errand.From.Ground == Ground.Sea ? SeaArmy_MovePoints : LandArmy_MovePoints)[errand.From.Region];
+
+    /// <summary>Trains need rails, and parachutes an airfield to start from.</summary>
+    public bool CanSetOut(Site army, MoveMode how) =>
+        how == MoveMode.Walk || army.Ground == Ground.Land && (how == MoveMode.Rail ? LandReg_Classes[army.Region].HasRails : LandReg_Classes[army.Region].HasAviation);
+
+    public bool IsReady(Errand errand) => ActsEverywhere || MovePointsOf(errand) > 0;
 
     /// <summary>Every region within reach where something can be done.</summary>
     public IEnumerable<(Site To, Arrival What)> WaysOf(Errand errand)
@@ -40,7 +53,7 @@ partial class World
         if (kind == Ground.Sea || errand.How == MoveMode.Walk) return (land, sea);
         if (errand.How == MoveMode.Rail)
         {
-            int reachByRail = Rules.B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 1 : 0];
+            int reachByRail = Rules.B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, UpgradeType.Rails, 2) ? 1 : 0];
             for (int step = 2; step <= reachByRail; step++)
                 foreach (int r in land.Where(r => LetsTrainsThrough(r, sender)).ToArray())
                     land.UnionWith(LandReg_Neighbors[r].in_land.Where(to => to != from && IsPlayable(to)));
@@ -48,7 +61,7 @@ partial class World
         }
 
         int reach = errand.How == MoveMode.Parachute ? Rules.B_Distance_Parachute
-            : (errand.How is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane ? Rules.B_Distance_Planes : Rules.B_Distance_Missiles)[errand.Unit];
+            : (errand.Weapon == Weapon.Plane ? Rules.B_Distance_Planes : Rules.B_Distance_Missiles)[errand.Unit];
         var routes = new Routes(this);
         routes.Regions_Do_Build_Route_FromSpecial(sender, from, Ground.Land);
         land.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => IsPlayable(r) && routes.Lregs_Route_Distance[r] >= 1 && routes.Lregs_Route_Distance[r] <= reach));
@@ -62,7 +75,7 @@ partial class World
 
     Arrival OnLand(int r, Errand errand, int sender)
     {
-        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], side = SideOf(r);
+        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], side = LandReg_Controller_ID[r];
         var region = LandReg_Classes[r];
         bool hasArmy = LandArmy_isAlive[r];
         bool[] wars = Ctrs_Classes[sender].Octrs_Has_War, passages = Ctrs_Classes[sender].Octrs_Has_Pass_MySide;
@@ -75,24 +88,18 @@ partial class World
                 StrikeOn.Building => isEnemy && region.BuildingCount > 0,
                 _ => false,
             } ? Arrival.Strike : Arrival.None;
-        if (errand.IsRebase)
-        {
-            bool isPlane = errand.How == MoveMode.RebaseOfPlane;
-            return LandReg_Controller_ID[r] == LandReg_Controller_ID[errand.From.Region] && (isPlane ? region.HasAviation : region.HasMissiles)
-                && FreePlace((isPlane ? LandReg_Planes : LandReg_Missiles)[r]) >= 0 ? Arrival.Rebase : Arrival.None;
-        }
+        if (errand.Weapon is { } weapon)
+            return LandReg_Controller_ID[r] == LandReg_Controller_ID[errand.From.Region] && (weapon == Weapon.Plane ? region.HasAviation : region.HasMissiles)
+                && FreePlace(PlacesOf(weapon)[r]) >= 0 ? Arrival.Rebase : Arrival.None;
 
         // Nobody goes to war by train.
         var attack = errand.How == MoveMode.Rail ? Arrival.None : Arrival.Attack;
-        if (!hasArmy && owner == NoCountry && CanColonise) return Arrival.Colonise;
+        if (!hasArmy && owner == NoCountry && Masters(sender, TechnologyLine.Colonization)) return Arrival.Colonise;
         if (side >= 0 && side != sender && !isEnemy && !passages[side]) return Arrival.Talk;
         if (!hasArmy) return !isEnemy ? Arrival.Move : owner == sender ? Arrival.Deoccupy : attack;
         if (isAtWarWithArmy && (occupant < 0 || occupant == sender || wars[occupant])) return attack;
         return LandArmy_Owner_Currenting[r] == sender || owner == NoCountry || owner == sender || passages[owner] ? Arrival.Swap : Arrival.None;
     }
-
-    /// <summary>The player in turn.</summary>
-    public bool CanColonise => ActsEverywhere || Knows(Scene_Country_Currenting_ID, TechnologyLine.Colonization);
 
     Arrival AtSea(int s, Errand errand, int sender)
     {
@@ -103,6 +110,20 @@ partial class World
         if (fleet == sender) return Arrival.Swap;
         return country.Octrs_Has_War[fleet] ? Arrival.Attack : country.Octrs_Has_Pass_MySide[fleet] ? Arrival.Swap : Arrival.Talk;
     }
+
+    /// <summary>An army goes where nobody fights it: what stands in its way has been answered.</summary>
+    /// <param name="who">The places of the divisions that go. Null: all.</param>
+    public void Go(Site from, Site to, Arrival what, int[]? who)
+    {
+        if (what == Arrival.Deoccupy) Region_Do_DeOccupy(to.Region);
+        if (what == Arrival.Colonise) Region_Do_Action(RegionOrder.Colonise, to.Region, to.Ground, OwnerOfArmy(from));
+        Army_Do_Move_Swap_Attack_Talk_neone(what == Arrival.Swap ? March.Swap : March.Move, from.Region, to.Region, from.Ground, to.Ground, who);
+    }
+
+    /// <summary>Whether the player has won and has anybody left to send there.</summary>
+    /// <param name="who">The places of the divisions that have fought. Null: all.</param>
+    public bool CanTake(Site from, int[]? who) =>
+        Battle_BattleResult == BattleResult.Victory && HasArmy(from) && RegionOf(from).Divisions_Types.Where((type, slot) => type >= 0 && Fights(who, slot)).Any();
 
     /// <summary>What the player can do with a region after he has won the battle for it; the usual choice first. The computer does it in its own way.</summary>
     public Spoils[] SpoilsOf(Site won)
@@ -120,6 +141,7 @@ partial class World
     /// <summary>The winner goes there first.</summary>
     public void Take(Spoils spoils, Site from, Site won, int[]? who)
     {
+        if (!CanTake(from, who)) return;
         int attacker = Battle_Attacker.Country_ID;
         Army_Do_Move_Swap_Attack_Talk_neone(March.Move, from.Region, won.Region, from.Ground, won.Ground, who);
         if (spoils == Spoils.Occupy) Region_Do_Occupy(won.Region, attacker);

@@ -7,8 +7,7 @@ partial class World
     internal const string BuildingKinds = "gpr", UpgradeKinds = "bpg";
 
     /// <summary>What is too dear is left as it is, and cheaper ones are still restored.</summary>
-    /// <returns>The gold that it takes; so with the others.</returns>
-    public float RestoreBuildings(int c, float funds, string kinds) => Invest(c, funds, (r, slot, left) =>
+    public Outcome RestoreBuildings(int c, float funds, string kinds) => new(Invest(c, funds, (r, slot, left) =>
     {
         var region = LandReg_Classes[r];
         if (region.Buildings_Health[slot] > 99 || !kinds.Contains(region.Buildings_Types[slot][0])) return 0;
@@ -16,16 +15,20 @@ partial class World
         if (price > left && !NothingCosts) return 0;
         Building_Do_Heal(r, slot);
         return price;
-    });
+    }));
 
-    public float BuildBuildings(int c, float funds, string kinds) => Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds));
+    public Outcome BuildBuildings(int c, float funds, string kinds) => OrWhyNot(Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds)), funds,
+        Enumerable.Range(0, Scene_NumberOf_Buildings_ForBuild).Where(building => kinds.Contains(BuildingKinds[building / 2])).Select(building => Rules.B_Price_Buildings_Gold[building]));
 
-    public float AddUpgrades(int c, float funds, string kinds) => Invest(c, funds, (r, kind, left) =>
+    public Outcome AddUpgrades(int c, float funds, string kinds) => OrWhyNot(Invest(c, funds, (r, kind, left) =>
     {
         char letter = UpgradeKinds[kind];
-        bool canHave = letter != 'p' || LandReg_Neighbors[r].in_sea.Length > 0;
-        return canHave && kinds.Contains(letter) ? PlaceUpgrade(r, Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
-    });
+        return CanHave(r, letter) && kinds.Contains(letter) ? PlaceUpgrade(r, Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
+    }), funds, UpgradeKinds.Where(kinds.Contains).Select(letter => Rules.B_Price_Upgrades_Gold[Upgrade_Do_Return_ID_From_Type(letter)]));
+
+    /// <summary>Where nothing has come of it, the funds are too small for the cheapest of the chosen kinds, or no region has room for any.</summary>
+    static Outcome OrWhyNot(Cost spent, float funds, IEnumerable<float> prices) =>
+        spent.Gold > 0 || !prices.Any() ? new Outcome(spent) : funds < prices.Min() ? Refusal.TooDear : Refusal.NoRoom;
 
     public void DestroyBuildings(int c, string kinds) => InEachSlot(c, (r, slot) =>
     {
@@ -39,7 +42,7 @@ partial class World
     });
 
     /// <param name="spend">Gets a region, one of three steps, and what is left of the funds; returns a price. Where nothing costs, the funds stay whole.</param>
-    float Invest(int c, float funds, Func<int, int, float, float> spend)
+    Cost Invest(int c, float funds, Func<int, int, float, float> spend)
     {
         float spent = 0;
         InEachSlot(c, (r, step) =>
@@ -47,8 +50,9 @@ partial class World
             float left = NothingCosts ? funds : funds - spent;
             if (left >= 1) spent += spend(r, step, left);
         });
-        Charge(c, new(spent));
-        return spent;
+        var price = new Cost(spent);
+        Charge(c, price);
+        return price;
     }
 
     void InEachSlot(int c, Action<int, int> act)

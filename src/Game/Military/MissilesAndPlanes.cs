@@ -3,6 +3,37 @@ namespace Game;
 // Four missiles and four planes a region, two characters each, "--" for an empty place.
 partial class World
 {
+    /// <param name="unit">Its place among those on offer.</param>
+    public Outcome BuyWeapon(int country, int r, Weapon weapon, int unit)
+    {
+        if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
+        int slot = FreePlace(PlacesOf(weapon)[r]);
+        if (slot < 0) return Refusal.NoRoom;
+        var price = new Cost((weapon == Weapon.Missile ? Rules.B_Price_Missiles_Gold : Rules.B_Price_Planes_Gold)[unit]);
+        if (!Buy(country, price)) return Refusal.TooDear;
+        SetUnit(PlacesOf(weapon), r, slot, CodesOf(weapon).Substring(2 * unit, 2));
+        return new(price);
+    }
+
+    /// <summary>To another region. All that stands in both is ready again in the next turn.</summary>
+    public Outcome Rebase(Errand errand, int slot, int to)
+    {
+        if (errand.Weapon is not { } weapon) return Refusal.NotHere;
+        if (FreePlace(PlacesOf(weapon)[to]) < 0) return Refusal.NoRoom;
+        int from = errand.From.Region;
+        Rebase(PlacesOf(weapon), from, to, slot);
+        MovePointsOf(weapon)[from] = MovePointsOf(weapon)[to] = 0;
+        return Refusal.None;
+    }
+
+    /// <summary>In the order in which they are on offer, the empty places last.</summary>
+    public void OrderWeapons(int r, Weapon weapon)
+    {
+        string[] places = PlacesOf(weapon);
+        places[r] = string.Concat(places[r].Chunk(2).Select(code => new string(code)).Where(code => PlaceOfCode(CodesOf(weapon), code) >= 0)
+            .OrderBy(code => PlaceOfCode(CodesOf(weapon), code))).PadRight(NoUnits.Length, '-');
+    }
+
     public void Missile_Do_Add(int _rID, int _sID, string _mType) => SetUnit(LandReg_Missiles, _rID, _sID, _mType);
     public void Missile_Do_Remove(int _rID, int _sID) => SetUnit(LandReg_Missiles, _rID, _sID, "--");
     public void Plane_Do_Add(int _rID, int _sID, string _pType) => SetUnit(LandReg_Planes, _rID, _sID, _pType);
@@ -14,24 +45,23 @@ partial class World
 
     public bool Region_Do_Check_If_Can_Add_Missile_Or_Plane(int _ID, Weapon _Missile_Or_Plane) => FreePlace(PlacesOf(_Missile_Or_Plane)[_ID]) >= 0;
 
-    internal string[] PlacesOf(Weapon weapon) => weapon == Weapon.Missile ? LandReg_Missiles : LandReg_Planes;
+    string[] PlacesOf(Weapon weapon) => weapon == Weapon.Missile ? LandReg_Missiles : LandReg_Planes;
+    int[] MovePointsOf(Weapon weapon) => weapon == Weapon.Missile ? LandReg_Missiles_MovePoints : LandReg_Planes_MovePoints;
+    string CodesOf(Weapon weapon) => weapon == Weapon.Missile ? Rules.CH_P_M_AddMissiles_Missiles_Codes : Rules.CH_P_M_AddPlanes_Planes_Codes;
 
     /// <summary>Which missile or plane of this age it is; -1 for none, or one that this age doesn't know.</summary>
-    public int Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(int _Reg_ID, int _Slot_ID, Weapon _MissileOrPlane)
-    {
-        string codes = _MissileOrPlane == Weapon.Missile ? Rules.CH_P_M_AddMissiles_Missiles_Codes : Rules.CH_P_M_AddPlanes_Planes_Codes;
-        return PlaceOfCode(codes, PlacesOf(_MissileOrPlane)[_Reg_ID].AsSpan(2 * _Slot_ID, 2));
-    }
+    public int Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(int _Reg_ID, int _Slot_ID, Weapon _MissileOrPlane) =>
+        PlaceOfCode(CodesOf(_MissileOrPlane), PlacesOf(_MissileOrPlane)[_Reg_ID].AsSpan(2 * _Slot_ID, 2));
 
     /// <summary>The place of a code of two characters among those on offer, which end with '-'; -1: it isn't.</summary>
-    internal static int PlaceOfCode(string codes, ReadOnlySpan<char> code)
+    static int PlaceOfCode(string codes, ReadOnlySpan<char> code)
     {
         for (int i = 0; i + 1 < codes.Length && codes[i] != '-'; i += 2)
             if (codes.AsSpan(i, 2).SequenceEqual(code)) return i / 2;
         return -1;
     }
 
-    internal static void SetUnit(string[] places, int region, int slot, string code) => places[region] = places[region].Remove(2 * slot, 2).Insert(2 * slot, code[..2]);
+    static void SetUnit(string[] places, int region, int slot, string code) => places[region] = places[region].Remove(2 * slot, 2).Insert(2 * slot, code[..2]);
 
     /// <summary>Takes the unit to the first free place; where there is none, it stays.</summary>
     static void Rebase(string[] places, int from, int to, int slot)
@@ -43,7 +73,7 @@ partial class World
         SetUnit(places, to, free, code);
     }
 
-    internal static int FreePlace(string units)
+    static int FreePlace(string units)
     {
         for (int slot = 0; slot < Scene_NumberOf_PlanesAndMissilesBombs; slot++)
             if (units[2 * slot] == '-') return slot;

@@ -3,26 +3,23 @@ namespace Game;
 // Where a country may go, what it may attack, and who its neighbours are.
 partial class World
 {
-    /// <summary>The side of a region: who occupies it, or else who owns it.</summary>
-    internal int SideOf(int r) => LandReg_Occupant_Current[r] >= 0 ? LandReg_Occupant_Current[r] : LandReg_Owner_Currenting[r];
-
     public bool Region_Do_Check_If_Is_Stepable_For_Country(int _rID, int _cID)
     {
         if (LandReg_Owner_Currenting[_rID] < 0) return LandReg_Owner_Currenting[_rID] == NoCountry;
-        int side = SideOf(_rID);
+        int side = LandReg_Controller_ID[_rID];
         return side == _cID || Ctrs_Classes[_cID].Octrs_Has_Pass_MySide[side] || IsArmyOf(_rID, _cID);
     }
 
     public bool Region_Do_Check_If_Is_Attackable_For_Country(int _rID, int _cID)
     {
         var enemies = Ctrs_Classes[_cID].Octrs_Has_War;
-        int side = SideOf(_rID);
+        int side = LandReg_Controller_ID[_rID];
         return side >= 0 && enemies[side] || LandArmy_isAlive[_rID] && enemies[LandArmy_Owner_Currenting[_rID]];
     }
 
     public bool Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(int _aID, int _rID)
     {
-        int side = SideOf(_rID), owner = LandArmy_Owner_Currenting[_aID];
+        int side = LandReg_Controller_ID[_rID], owner = LandArmy_Owner_Currenting[_aID];
         return side >= 0 && (side == owner || Ctrs_Classes[owner].Octrs_Has_Alliance[side] || Ctrs_Is_VassalOf[owner] == side || Ctrs_Is_VassalOf[side] == owner);
     }
 

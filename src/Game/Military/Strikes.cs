@@ -13,7 +13,8 @@ partial class World
         return Enumerable.Range(0, offers.Length).Where(type => offers[type] == '+');
     }
 
-    public float PriceOfStrike(Weapon weapon, int unit, int type) => (weapon == Weapon.Missile ? Rules.B_Price_Missiles_ForStrikeType_Gold : Rules.B_Price_Planes_ForStrikeType_Gold)[unit][type];
+    public Cost PriceOfStrike(Weapon weapon, int unit, int type) =>
+        new((weapon == Weapon.Missile ? Rules.B_Price_Missiles_ForStrikeType_Gold : Rules.B_Price_Planes_ForStrikeType_Gold)[unit][type]);
 
     /// <summary>0: it is lost.</summary>
     public static int LeftAfterStrike(float strength, int damage) => (int)strength - damage is >= leastStrength and var left ? left : 0;
@@ -26,9 +27,11 @@ partial class World
         return epicentre >= 0 && epicentre < masks.Length ? masks[epicentre] ?? "" : "";
     }
 
-    public void Region_Do_Accept_Strike(int Reg_A_ID, int Reg_B_ID, int _Slot_ID, Ground _SeaOrLand, Weapon _MissileOrPlane_Type, int _MissileOrPlane_ID,
+    public Outcome Region_Do_Accept_Strike(int Reg_A_ID, int Reg_B_ID, int _Slot_ID, Ground _SeaOrLand, Weapon _MissileOrPlane_Type, int _MissileOrPlane_ID,
         int _Strike_ID, StrikeOn _Strike_WhatOn, int _Radius_Epicenter_ID)
     {
+        var price = PriceOfStrike(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID);
+        if (!Buy(Scene_Country_Currenting_ID, price)) return Refusal.TooDear;
         string mask = StrikeMask(_Strike_ID, _Strike_WhatOn, _Radius_Epicenter_ID);
         var target = new Site(Reg_B_ID, _SeaOrLand);
         var region = RegionOf(target);
@@ -38,14 +41,13 @@ partial class World
             int damage = Strike_Do_Get_Damage_For_RadiusArea(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID, mask[i]);
             if (_Strike_WhatOn == StrikeOn.Army) HitDivision(target, i, damage);
             if (_Strike_WhatOn == StrikeOn.Upgrade && region.Upgrades_Types[i] != '-') Upgrade_Do_Remove(region.Upgrades_Types[i], Reg_B_ID, i);
-            if (_Strike_WhatOn == StrikeOn.Building && region.Buildings_Types[i] != "--") HitBuilding(region, Reg_B_ID, i, damage);
+            if (_Strike_WhatOn == StrikeOn.Building && region.Buildings_Types[i] != NoBuilding) HitBuilding(region, Reg_B_ID, i, damage);
         }
         if (_Strike_WhatOn == StrikeOn.Army && HasArmy(target) && DivisionsIn(target) == 0) DisbandArmy(target);
 
-        bool isMissile = _MissileOrPlane_Type == Weapon.Missile;
-        (isMissile ? LandReg_Missiles_MovePoints : LandReg_Planes_MovePoints)[Reg_A_ID] = 0;
-        if (isMissile) Missile_Do_Remove(Reg_A_ID, _Slot_ID);
-        Charge(Scene_Country_Currenting_ID, new(PriceOfStrike(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID)));
+        MovePointsOf(_MissileOrPlane_Type)[Reg_A_ID] = 0;
+        if (_MissileOrPlane_Type == Weapon.Missile) Missile_Do_Remove(Reg_A_ID, _Slot_ID);
+        return new(price);
     }
 
     public int Strike_Do_Get_Damage_For_RadiusArea(Weapon _MissileOrPlane_Type, int _MissileOrPlane_Unit_ID, int _Strike_ID, char _RadiusArea) =>

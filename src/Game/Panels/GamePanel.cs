@@ -9,6 +9,9 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal World World => Game.World;
     internal override LanguageScr Texts => Game.Texts;
 
+    /// <summary>The country that the player leads now.</summary>
+    internal int Own => World.Scene_Country_Currenting_ID;
+
     /// <summary>A press that was meant for what stood there before decides nothing.</summary>
     internal void WakeLater(Button[] choices, float seconds)
     {
@@ -32,6 +35,20 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal Question Sure(Heading heading, string text, Action deed, string sound = "") => About(heading, text, Yes(deed) with { Sound = sound }, No);
     internal Question Sure(Heading heading, Phrase phrase, Action deed, string sound = "") => Sure(heading, Texts[phrase], deed, sound);
     internal Question Sure(Heading heading, Phrase phrase, Func<IEnumerator<Wait>?> deed) => About(heading, phrase, Yes(deed), No);
+
+    /// <summary>Nobody gives up his country by a press that was meant for something else: gold and Enter keep it.</summary>
+    /// <param name="isTheEnd">Whether the player's country would capitulate.</param>
+    internal void DoUnlessItIsTheEnd(bool isTheEnd, Action deed)
+    {
+        if (!isTheEnd)
+        {
+            deed();
+            return;
+        }
+        var (title, text) = Texts[ManualPage.Capitulation];
+        string[] consequences = [.. text.Split('\n').Where(line => line.StartsWith('-')).Take(2)];
+        Ask(new Question(title, string.Join('\n', consequences), No, Yes(deed)) { Picture = IssueRule.Of(Issue.Capitulate).Picture });
+    }
 
     /// <summary>Leads from a question to where its matter is settled.</summary>
     internal Answer GoToTechnologies => new(G_Ico_Technologies, Texts.Other_GoToTechnologies_S, () =>

@@ -51,6 +51,11 @@ public sealed class OpenWindows(Func<Panel[]> panels, Action changed)
         panel.Closed();
     }
 
+    public void CloseAll()
+    {
+        while (Topmost is { } panel) panel.Close();
+    }
+
     /// <summary>After an open panel has changed its mind about it.</summary>
     public void Darken()
     {

@@ -22,6 +22,8 @@ public enum GovernanceType { Neutral, Republic, Parliament, Monarchy, Theocracy 
 /// </summary>
 public sealed class Country
 {
+    const int countries = World.Scene_NumberOf_Countries;
+
     public int Ctr_TurnOf_Country_Created;
     public int Ctr_TurnOf_Capital_Change;
     public CapitalChange Ctr_ReasonOf_Capital_Change;
@@ -53,24 +55,24 @@ public sealed class Country
     /// <summary>Regions owned and not occupied, by nation and by map zone.</summary>
     public readonly int[] RegionsOf_CertainNation_Owned_Unccupied = new int[64], RegionsOf_CertainZone_Owned_Unoccupied = new int[128];
 
-    public readonly bool[] Octrs_Has_War = new bool[160], Octrs_Has_Alliance = new bool[160], Octrs_Has_Trade = new bool[160],
-        Octrs_Has_Pact = new bool[160], Octrs_Has_Pass_MySide = new bool[160];
+    public readonly bool[] Octrs_Has_War = new bool[countries], Octrs_Has_Alliance = new bool[countries], Octrs_Has_Trade = new bool[countries],
+        Octrs_Has_Pact = new bool[countries], Octrs_Has_Pass_MySide = new bool[countries];
 
-    public readonly int[] Octrs_Relations = new int[160], Octrs_Relation_ChangedTurn_ID = new int[160];
-    public readonly int[] Octrs_WarPeace_ChangedTurn_ID = new int[160], Octrs_Alliance_ChangedTurn_ID = new int[160],
-        Octrs_Pact_ChangedTurn_ID = new int[160], Octrs_Trade_ChangedTurn_ID = new int[160], Octrs_Pass_MySide_ChangedTurn_ID = new int[160];
+    public readonly int[] Octrs_Relations = new int[countries], Octrs_Relation_ChangedTurn_ID = new int[countries];
+    public readonly int[] Octrs_WarPeace_ChangedTurn_ID = new int[countries], Octrs_Alliance_ChangedTurn_ID = new int[countries],
+        Octrs_Pact_ChangedTurn_ID = new int[countries], Octrs_Trade_ChangedTurn_ID = new int[countries], Octrs_Pass_MySide_ChangedTurn_ID = new int[countries];
 
     /// <summary>Who declared the war, why, and what was ours when it began.</summary>
-    public readonly int[] Octrs_Data_War_Initsiator = new int[160], Octrs_Data_War_NumOfRegions_AtStart = new int[160];
-    public readonly WarReason[] Octrs_MyWarReason_ID = new WarReason[160];
-    public readonly int[] Octrs_MyWarReason_Int_0 = new int[160], Octrs_MyWarReason_Int_1 = new int[160],
-        Octrs_MyWarReason_Int_2 = new int[160], Octrs_MyWarReason_Int_3 = new int[160];
+    public readonly int[] Octrs_Data_War_Initsiator = new int[countries], Octrs_Data_War_NumOfRegions_AtStart = new int[countries];
+    public readonly WarReason[] Octrs_MyWarReason_ID = new WarReason[countries];
+    public readonly int[] Octrs_MyWarReason_Int_0 = new int[countries], Octrs_MyWarReason_Int_1 = new int[countries],
+        Octrs_MyWarReason_Int_2 = new int[countries], Octrs_MyWarReason_Int_3 = new int[countries];
 
     /// <summary>A region that they control borders on one that we control.</summary>
-    public readonly bool[] Octrs_Is_Neighbor_Land = new bool[160], Octrs_Is_Neighbor_Land_Or_Pass = new bool[160];
+    public readonly bool[] Octrs_Is_Neighbor_Land = new bool[countries], Octrs_Is_Neighbor_Land_Or_Pass = new bool[countries];
 
     /// <summary>When the computer last offered this to them.</summary>
-    public readonly int[] Temp_Octrs_Peace_OfferedTun_ID = new int[160], Temp_Octrs_Alliance_OfferedTurn_ID = new int[160],
-        Temp_Octrs_Trade_OfferedTurn_ID = new int[160], Temp_Octrs_Pact_OfferedTun_ID = new int[160], Temp_Octrs_Pass_MySide_OfferedTurn_ID = new int[160],
-        Temp_Octrs_I_Capitulate_OfferedTun_ID = new int[160], Temp_Octrs_You_Capitulate_OfferedTun_ID = new int[160];
+    public readonly int[] Temp_Octrs_Peace_OfferedTun_ID = new int[countries], Temp_Octrs_Alliance_OfferedTurn_ID = new int[countries],
+        Temp_Octrs_Trade_OfferedTurn_ID = new int[countries], Temp_Octrs_Pact_OfferedTun_ID = new int[countries], Temp_Octrs_Pass_MySide_OfferedTurn_ID = new int[countries],
+        Temp_Octrs_I_Capitulate_OfferedTun_ID = new int[countries], Temp_Octrs_You_Capitulate_OfferedTun_ID = new int[countries];
 }

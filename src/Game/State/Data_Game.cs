@@ -15,20 +15,20 @@ public sealed class Data_Game
     public int[][] Org_Int_Variables = new int[64][];
 
     /// <summary>Never read; files have them.</summary>
-    public int[] Ctrs_Technology_Researching_Line_ID = new int[160], Ctrs_Technology_Researching_SubLine_ID = new int[160];
+    public int[] Ctrs_Technology_Researching_Line_ID = new int[World.Scene_NumberOf_Countries], Ctrs_Technology_Researching_SubLine_ID = new int[World.Scene_NumberOf_Countries];
 
-    public string[][] Ctrs_String_Variables = new string[160][];
-    public int[][] Ctrs_Int_Variables = new int[160][];
-    public float[][] Ctrs_Float_Variables = new float[160][];
-    public string[][] Ctrs_Diplomacy_String_Variables = new string[160][];
-    public int[][][] Ctrs_Diplomacy_Int_Variables = new int[160][][];
+    public string[][] Ctrs_String_Variables = new string[World.Scene_NumberOf_Countries][];
+    public int[][] Ctrs_Int_Variables = new int[World.Scene_NumberOf_Countries][];
+    public float[][] Ctrs_Float_Variables = new float[World.Scene_NumberOf_Countries][];
+    public string[][] Ctrs_Diplomacy_String_Variables = new string[World.Scene_NumberOf_Countries][];
+    public int[][][] Ctrs_Diplomacy_Int_Variables = new int[World.Scene_NumberOf_Countries][][];
 
     /// <summary>A text a line of technologies: '-' unknown, '*' in research, '+' known.</summary>
-    public string[][] Ctrs_Technologies_Tree = new string[160][];
+    public string[][] Ctrs_Technologies_Tree = new string[World.Scene_NumberOf_Countries][];
 
-    public string[][][] Ctrs_Events_String_Variables = new string[160][][];
-    public int[][][] Ctrs_Events_Int_Variables = new int[160][][];
-    public float[][][] Ctrs_Events_Float_Variables = new float[160][][];
+    public string[][][] Ctrs_Events_String_Variables = new string[World.Scene_NumberOf_Countries][][];
+    public int[][][] Ctrs_Events_Int_Variables = new int[World.Scene_NumberOf_Countries][][];
+    public float[][][] Ctrs_Events_Float_Variables = new float[World.Scene_NumberOf_Countries][][];
 
     public string[][] LandReg_String_Variables = new string[584][];
     public int[][] LandReg_Int_Variables = new int[584][];

@@ -8,8 +8,8 @@ public sealed class Data_Scenario
     public string[][] Org_String_Variables = new string[64][];
     public int[][] Org_Int_Variables = new int[64][];
     public string[][] War_String_Variables = new string[32][];
-    public int[][] Ctr_Int_Variables = new int[160][];
-    public string[][] Ctr_String_Variables = new string[160][];
+    public int[][] Ctr_Int_Variables = new int[World.Scene_NumberOf_Countries][];
+    public string[][] Ctr_String_Variables = new string[World.Scene_NumberOf_Countries][];
     public string[][] LandReg_String_Variables = new string[1024][];
     public int[][] LandReg_Int_Variables = new int[1024][];
 
@@ -41,6 +41,6 @@ public sealed class Data_Scenario
 public sealed class Data_Countries
 {
     public int[] Cls_Int_Variables = new int[2];
-    public int[][] Obj_Int_Variables = new int[160][];
-    public string[][] Obj_String_Variables = new string[160][];
+    public int[][] Obj_Int_Variables = new int[World.Scene_NumberOf_Countries][];
+    public string[][] Obj_String_Variables = new string[World.Scene_NumberOf_Countries][];
 }

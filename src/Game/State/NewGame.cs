@@ -5,15 +5,15 @@ namespace Game;
 /// <summary>What the player has chosen in the menu. Names and colours are those that the menu shows: they may be other than the scenario's.</summary>
 public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Difficulty, bool[] Players, bool Spectator, string[] Names, string[] Colors)
 {
-    static readonly string nobody = new('-', 160);
+    static readonly string nobody = new('-', World.Scene_NumberOf_Countries);
 
     /// <summary>The first turn of a new game, ready to be saved or loaded.</summary>
     public Data_Game Build(Dice dice)
     {
         var (land, sea) = World.RegionsOf(Map);
         var game = new Data_Game();
-        int[] regions = new int[160];
-        bool[] lives = new bool[160];
+        int[] regions = new int[World.Scene_NumberOf_Countries];
+        bool[] lives = new bool[World.Scene_NumberOf_Countries];
         for (int r = 0; r < land; r++)
         {
             var region = Scenario.LandReg_Int_Variables[r];
@@ -24,7 +24,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         SetGame(game, lives);
         SetNews(game);
         SetOrganizations(game);
-        for (int c = 0; c < 160; c++) SetCountry(game, c, lives[c], regions[c]);
+        for (int c = 0; c < World.Scene_NumberOf_Countries; c++) SetCountry(game, c, lives[c], regions[c]);
         SetVassals(game, lives);
         SetLand(game, land, dice);
         SetSea(game, sea, dice);
@@ -64,7 +64,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
             if (type is not (OrganizationType.Military or OrganizationType.Defensive)) type = OrganizationType.Union;
             // A hidden one makes its pacts and is not there.
             string status = exists ? $"{(marks[ScenarioOrganizationStatus.Hidden] == '+' ? '-' : '+')}{(char)type}------" : "--------";
-            if (members.Length < 160) members = nobody;
+            if (members.Length < World.Scene_NumberOf_Countries) members = nobody;
             game.Org_String_Variables[o] = [status, texts[ScenarioOrganizationText.Name], members, "--------", "--------", "--------", "--------", "--------"];
 
             int flag = Scenario.Org_Int_Variables[o][ScenarioOrganizationInt.Flag];
@@ -103,7 +103,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         game.Ctrs_Float_Variables[c] = stocks;
 
         game.Ctrs_Diplomacy_String_Variables[c] = Texts(32, nobody);
-        game.Ctrs_Diplomacy_Int_Variables[c] = Rows(160, () => new int[32]);
+        game.Ctrs_Diplomacy_Int_Variables[c] = Rows(World.Scene_NumberOf_Countries, () => new int[32]);
         game.Ctrs_Technologies_Tree[c] = Texts(32, "----");
         game.Ctrs_Technologies_Tree[c][(int)TechnologyLine.TroopsOfClass1] = "+---";
         game.Ctrs_Events_String_Variables[c] = Rows(64, () => Texts(32, "------"));
@@ -113,7 +113,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
 
     void SetVassals(Data_Game game, bool[] lives)
     {
-        for (int c = 0; c < 160; c++)
+        for (int c = 0; c < World.Scene_NumberOf_Countries; c++)
         {
             int suzerain = Scenario.Ctr_Int_Variables[c][ScenarioCountryInt.Suzerain];
             if (!lives[c] || suzerain < 0 || !lives[suzerain]) continue;

@@ -21,9 +21,9 @@ partial class SavedGames
         bool hasNews = map > 0 || version >= 15;
         if (hasNews) Rows(game.News_Int_Variables, 32, 4);
         if (hasNews) Texts(game.News_String_Variables, 32, 5, NewsText.NameA, NewsText.NameB);
-        Rows(game.Org_Int_Variables, 64, old ? 3 : 16);
+        Rows(game.Org_Int_Variables, 64, old && version < 10 ? 3 : 16);
         Texts(game.Org_String_Variables, 64, 7, OrganizationText.Name);
-        Rows(game.Ctrs_Int_Variables, 160, old ? 22 : 64);
+        Rows(game.Ctrs_Int_Variables, 160, old && version < 17 ? 22 : 64);
         Rows(game.Ctrs_Float_Variables, 160, 4);
         Texts(game.Ctrs_String_Variables, 160, 3, CountryText.Name);
         Texts(game.Ctrs_Diplomacy_String_Variables, 160, 7);
@@ -122,6 +122,22 @@ partial class SavedGames
         Require(!Enumerable.Range(0, 160).Any(c => IsOwnVassal(game.Ctrs_Int_Variables, CountryInt.Suzerain, c)), "a country's suzerain");
         foreach (int[] pair in game.Ctrs_Diplomacy_Int_Variables.SelectMany(pairs => pairs)) CheckPair(pair);
         for (int o = 0; o < 64; o++) CheckOrganization(game.Org_Int_Variables[o], game.Org_String_Variables[o]);
+        foreach (int c in Owners(game, land).Where(c => c >= 0).Distinct())
+            game.Ctrs_String_Variables[c][CountryText.Status] = World.SetChar(game.Ctrs_String_Variables[c][CountryText.Status], CountryStatus.Alive, '+');
+    }
+
+    /// <summary>Whoever has land, occupied land or an army lives.</summary>
+    static IEnumerable<int> Owners(Data_Game game, int land)
+    {
+        for (int r = 0; r < land; r++)
+        {
+            int[] row = game.LandReg_Int_Variables[r];
+            yield return row[LandInt.Owner];
+            yield return row[LandInt.Occupant];
+            if (game.LandReg_String_Variables[r][LandText.Army][0] == '+') yield return row[LandInt.ArmyOwner];
+        }
+        for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)
+            if (game.SeaReg_String_Variables[s][SeaText.Army][0] == '+') yield return game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner];
     }
 
     /// <summary>Whether who goes from suzerain to suzerain comes back to the country.</summary>

@@ -15,11 +15,15 @@ public static partial class SavedGames
     /// <summary>Of a file from anywhere.</summary>
     public static string Name(string? name) => name is null ? "" : Label.Plain(name.Length > longestName ? name[..longestName] : name);
 
+    /// <summary>A new game has 9 MB. One that was made to be as large as can be read grows a little while it is played, and couldn't be read again.</summary>
+    const int mostBytes = 24_000_000;
+
     static string File(int slot) => $"saves/Save_{slot}.vh";
 
     public static bool Exists(Folders folders, int slot) => folders.Has(File(slot));
     public static long TimeOf(Folders folders, int slot) => folders.TimeOf(File(slot));
     public static void Delete(Folders folders, int slot) => folders.Delete(File(slot));
+    public static bool PutAside(Log log, int slot) => log.PutAside(File(slot), "The game goes on in its place.");
     public static void Write(Folders folders, int slot, Data_Game game) => folders.Replace(File(slot), stream => GraphFile.Write(stream, game));
 
     /// <summary>For a game that goes on and may have to be saved as it is now: a twentieth of its file.</summary>
@@ -56,6 +60,7 @@ public static partial class SavedGames
     public static Data_Game Read(Folders folders, int slot)
     {
         using var stream = folders.Open(File(slot));
+        if (stream.Length > mostBytes) throw new InvalidDataException("This file is too large.");
         var game = GraphFile.Read<Data_Game>(stream);
         try
         {

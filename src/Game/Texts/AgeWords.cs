@@ -21,6 +21,7 @@ partial class LanguageScr
     {
         int age = world.ARC_P_ID_Of_Age;
         if (age is < GameAge.Modern or > GameAge.Around1800) return;
+        TellNumbers();
 
         (string[] Titles, string[] Descriptions) infantry = (Technologies_Titles_L_Troops_I_Ss, Technologies_DescriptionsL_Troops_I_Ss),
             artillery = (Technologies_Titles_L_Troops_A_Ss, Technologies_DescriptionsL_Troops_A_Ss),
@@ -62,6 +63,12 @@ partial class LanguageScr
         CH_P_M_Missiles_Info_Title.Text = isModern ? CH_P_Missiles_Note_Title_Modern_S : CH_P_Missiles_Note_Title_WW2_S;
         CH_P_M_Missiles_Info_Description.Text = isModern ? CH_P_Missiles_Note_Description_Modern_S : CH_P_Missiles_Note_Description_WW2_S;
     }
+
+    protected override int? NumberOf(string name) => world.RuleNumber(name);
+
+    /// <summary>It is called as the technology that it needs.</summary>
+    public string NameOfDivision(int type) =>
+        Technologies_Titles_Ss[FirstOfTroops + 3 * (World.Troop_Do_Check_What_Class_Is_neone(type) - 1) + world.Rules.B_Price_Troops_Technology_SubLine[type]];
 
     static void Say(Label[] labels, string[] words)
     {

@@ -15,7 +15,7 @@ public sealed partial class LanguageScr(World world) : SharedWords
 
     // Words of many panels.
     public string Other_AddUpgrade_S = "", Other_MaxLevel_Colored_S = "", Other_NotAvaliableForOccupant_Colored_S = "", Other_NeutralCountry_S = "",
-        Other_DependsOn_S = "", Other_Yes_S = "", Other_No_S = "", Other_Accept_S = "", Other_Reject_S = "", Other_Close_S = "", Other_Cancel_S = "",
+        Other_Yes_S = "", Other_No_S = "", Other_Accept_S = "", Other_Reject_S = "", Other_Close_S = "", Other_Cancel_S = "",
         Other_CancelUnactual_S = "", Other_Attack_S = "", Other_ConquerRegion_S = "", Other_OccupyRegion_S = "", Other_DeOccupyRegion_S = "",
         Other_DeOccupyRegionAndReturn_S = "", Other_ColoniseRegion_S = "", Other_LeaveRegion_S = "", Other_RuinRegion_S = "",
         Other_VassalageRegion_S = "", Other_MoveToRegion_S = "", Other_RequestArmypassPact_S = "", Other_ChangeGovernanceToThis_S = "",
@@ -35,7 +35,7 @@ public sealed partial class LanguageScr(World world) : SharedWords
         Other_GoalIs_IdeologicalExpansion_S = "", Other_Regions_Conquered_S = "", Other_Rebellions_Planned_S = "", Other_Liberations_Planned_S = "",
         Other_Ultimatum_S = "", Other_GoalCanBeCompleted_at_80_conquered_S = "", Other_GoalCanBeCompleted_at_80_controlled_S = "",
         Other_GoalIdeologyCanBeCompleted_at_80_S = "", Other_Goa_Is_Not_Actual_CountryExists_S = "", Other_Goa_Is_Pursed_By_AI_S = "",
-        Other_None_S = "", Other_AI_S = "", Other_OwnGoal_S = "", Other_Price_S = "", Other_title_Ideology_S = "", Other_Title_Other_S = "",
+        Other_AI_S = "", Other_OwnGoal_S = "", Other_Price_S = "", Other_title_Ideology_S = "", Other_Title_Other_S = "",
         Other_Title_Stabilty_S = "", Other_Title_WarSupport_S = "", Other_Title_Regions_S = "", Other_Title_Spreading_S = "", Other_Step_S = "",
         Other_NotSelected_S = "", Other_SelectedNothing_S = "", Other_Selected_S = "", Other_Of_S = "", Other_Rebllions_S = "",
         Other_MapZones_S = "", Other_Formables_S = "", Other_WhatToShow_S = "", Other_Number_th_1_S = "", Other_Number_th_2_S = "",

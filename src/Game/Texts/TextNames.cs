@@ -7,7 +7,7 @@ namespace Game;
 
 partial class SharedWords
 {
-    public enum CommonWord { Yes, No, Accept, Cancel = 4 }
+    public enum CommonWord { Yes, No, Accept, Cancel = 4, Regions = 7, Occupations, Armies, Vassals }
     public string this[CommonWord word] => CommodWords_Ss[(int)word];
 
     public enum SlotWord { Save, Load }
@@ -18,6 +18,9 @@ partial class SharedWords
 
     public enum SettingsWord { Language, Sounds, Confirmations, Other }
     public Label this[SettingsWord word] => SET_P_SubTitles_Ts[(int)word];
+
+    public enum ManualPage { Capitulation = 11 }
+    public (string Title, string Text) this[ManualPage page] => (MNU_P_Buttons_BTs[(int)page].Text, MNU_P_Menus_Descriptions_Ss[(int)page]);
 }
 
 partial class LanguageScr
@@ -161,7 +164,7 @@ partial class LanguageScr
     public string this[EndOfGoalWord word] => CRN_P_GVM_M8_EditGoal_Button_Ss[(int)word];
 
     // Other countries and organizations.
-    public enum CountryListWord { Regions }
+    public enum CountryListWord { Regions, Relations = 2 }
     public Label this[CountryListWord word] => CRN_P_DIL_Filters_BTs[(int)word];
 
     public enum NewsWord { War, Peace, Alliance, EndOfAlliance, Rebellion, NewOrganization, NewCourse, Separation, Liberation }
@@ -175,15 +178,6 @@ partial class LanguageScr
 
     public enum FoundingWord { ChangeFlag, ChangeType }
     public Label this[FoundingWord word] => ACT_P_M11_Buttons_Minor_BTs[(int)word];
-
-    /// <summary>In the catalogue, and in an offer.</summary>
-    public enum OfferWord
-    {
-        War, JoinWar, AskJoinWar, Peace, Vassalage = 6, BecomeVassal, Alliance,
-        Trade = 11, Pact = 14, Pass, Regions, Occupations, AskGold, GiveGold,
-        AskProvision = 20, GiveProvision, AskRecruits, GiveRecruits, Capitulate, DemandCapitulation, Deoccupations,
-    }
-    public string this[OfferWord word] => Offers_Default_Positive_Ss[(int)word];
 
     public enum AmountWord { SendGold, RequestGold, SendProvision, RequestProvision, DisbandRecruits, SendRecruits, RequestRecruits }
     public string this[AmountWord word] => ACT_P_M5_Titles_Ss[(int)word];
@@ -206,7 +200,7 @@ partial class LanguageScr
 partial class LanguageMenuScr
 {
     /// <summary>What the player is asked or told.</summary>
-    public enum Matter { Quitting, ChangeOfScenario = 2, DeleteScenario, LoadSave, Link, Version, Tutorial, Answers, ChangeOfMap = 10, NewVersion, NothingIsKept, OverwriteScenario }
+    public enum Matter { Quitting, ChangeOfScenario = 2, DeleteScenario, LoadSave, Link, Version, Tutorial, Answers, ChangeOfMap = 10, NewVersion, NothingIsKept, OverwriteScenario, QuittingUnsaved }
     public (string Heading, string Text) this[Matter matter] => (EVE_P_SubTitles_Ss[(int)matter], Phrases_Ss[(int)matter]);
 
     public enum MenuTitleWord { Confirmation, Information }

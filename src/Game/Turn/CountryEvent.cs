@@ -22,11 +22,9 @@ public readonly struct CountryEvent
     public const int Places = 64, MostItems = 7;
     const int Empty = (int)Issue.None;
 
-    // Texts: '+' while it waits, its kind or mood, who sends it, '+' if he demands it, '-' when he has ended since; then the regions of three exchanges, '1' for one way and '2' for the other.
+    // Texts: '+' while it waits, its kind or mood, who sends it, '+' if he demands it, '-' when he has ended since; then three lists of regions, marked as offers.txt tells.
     // An organization exchanges nothing: there stands its last name.
-    const int status = 0, lastName = 3;
-    static readonly (int Text, Issue One, Issue Other)[] exchanges =
-        [(1, Issue.AskRegions, Issue.GiveRegions), (2, Issue.AskOccupations, Issue.GiveOccupations), (3, Issue.WeLeave, Issue.TheyLeave)];
+    const int status = 0, firstRegions = 1, lastName = 3;
 
     // Numbers. Beside the items stand their amounts. A notice and a decision are their own first item.
     const int sender = 0, receiver = 1, reason = 2, items = 3, itemsEnd = items + MostItems, ultimatum = 10, comment = 11, lastFlag = 12;
@@ -70,13 +68,13 @@ public readonly struct CountryEvent
         (made.ints[receiver], made.ints[reason], made.ints[ultimatum], made.ints[comment]) = (to, (int)offer.Reason, (int)offer.Ultimatum, (int)offer.Comment);
         for (int i = 0; i < Math.Min(MostItems, offer.Issues.Count); i++)
             (made.ints[items + i], made.floats[items + i]) = ((int)offer.Issues[i].Issue, offer.Issues[i].Amount);
-        foreach (var (text, one, other) in exchanges)
+        foreach (var issue in offer.Issues)
         {
-            if (!offer.Has(one) && !offer.Has(other)) continue;
-            char[] marks = new string('-', land).ToCharArray();
-            foreach (int r in offer.Regions(one)) marks[r] = '1';
-            foreach (int r in offer.Regions(other)) marks[r] = '2';
-            made.texts[text] = new string(marks);
+            var rule = IssueRule.Of(issue.Issue);
+            if (rule.Text == 0) continue;
+            char[] marks = made.texts[rule.Text].PadRight(land, '-').ToCharArray();
+            foreach (int r in issue.Regions) marks[r] = rule.Mark;
+            made.texts[rule.Text] = new string(marks);
         }
         return made;
     }
@@ -100,6 +98,9 @@ public readonly struct CountryEvent
     /// <summary>What an organization has decided.</summary>
     public Decision Decision => IsFromOrganization ? (Decision)ints[items] : Decision.None;
 
+    /// <summary>A war against who gets it has begun, also by rebels or an organization.</summary>
+    public bool DeclaresWar => Kind == LetterKind.Declaration && (Decision == Decision.War || Offer is var offer && (offer.Has(Issue.War) || offer.Has(Issue.RebellionWar)));
+
     /// <summary>What another country has sent, as it was sent.</summary>
     public Offer Offer
     {
@@ -114,12 +115,8 @@ public readonly struct CountryEvent
         }
     }
 
-    OfferIssue Item(Issue issue, float amount)
-    {
-        foreach (var (text, one, other) in exchanges)
-            if (issue == one || issue == other) return new OfferIssue(issue, RegionsWith(issue == one ? '1' : '2', texts[text].AsSpan(0, Math.Min(texts[text].Length, land))));
-        return new OfferIssue(issue, amount);
-    }
+    OfferIssue Item(Issue issue, float amount) => IssueRule.Of(issue) is { Text: > 0 } rule
+        ? new(issue, RegionsWith(rule.Mark, texts[rule.Text].AsSpan(0, Math.Min(texts[rule.Text].Length, land)))) : new(issue, amount);
 
     static int[] RegionsWith(char mark, ReadOnlySpan<char> marks)
     {
@@ -130,7 +127,7 @@ public readonly struct CountryEvent
     }
 
     /// <summary>It comes from the country, or speaks of a war against it.</summary>
-    public bool IsAbout(int country) => !IsFromOrganization && (Sender == country || Offer.Has(Issue.JoinWar, country) || Offer.Has(Issue.AskJoinWar, country));
+    public bool IsAbout(int country) => !IsFromOrganization && (Sender == country || Offer.Issues.Any(issue => IssueRule.Of(issue.Issue).About == IssueAbout.Country && (int)issue.Amount == country));
 
     /// <summary>The same may go to every country, and none of them changes that of another.</summary>
     public void CopyTo(CountryEvent place)
@@ -148,11 +145,11 @@ public readonly struct CountryEvent
         || texts[status].Length > 3 && Sender >= 0 && Sender < (IsFromOrganization ? World.Scene_NumberOf_Organizations : World.Scene_NumberOf_Countries)
         && (Sender != country || IsFromOrganization || Notice != Notice.None)
         && Offer is { Reason: <= OfferReason.CommonEnemy, Ultimatum: <= Ultimatum.EndPass, Comment: <= OfferComment.HelpForAlly } offer
-        && offer.Issues.All(issue => issue.Issue is not (Issue.JoinWar or Issue.AskJoinWar) || issue.Amount is >= 0 and < World.Scene_NumberOf_Countries);
+        && offer.Issues.All(issue => IssueRule.Of(issue.Issue).About != IssueAbout.Country || issue.Amount is >= 0 and < World.Scene_NumberOf_Countries);
 
     /// <summary>The map has got more land.</summary>
     public void AddLand(int regions)
     {
-        if (IsWaiting) texts[exchanges[0].Text] += new string('-', regions);
+        if (IsWaiting) texts[firstRegions] += new string('-', regions);
     }
 }

@@ -39,6 +39,20 @@ partial class World
         for (int place = 0; place < CountryEvent.Places; place++) DropEvent(country, place);
     }
 
+    /// <summary>What a player hasn't answered is gone, and where he hasn't voted he ignores the offer.</summary>
+    public void EndTurnOf(int country)
+    {
+        DropEvents(country);
+        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
+        {
+            if (!IsOrganization(o) || !IsMember(o, country)) continue;
+            var organization = Org_Classes[o];
+            for (int k = 0; k < organization.Offers_IDs.Length; k++)
+                if (organization.Offers_IDs[k] != Decision.None && (Vote)organization.Offers_Votes[k][country] == Vote.NotYet)
+                    Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], country, Vote.Ignored);
+        }
+    }
+
     void FreeEvent(int country, int place)
     {
         EventOf(country, place).Free();

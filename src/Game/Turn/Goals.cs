@@ -107,19 +107,22 @@ partial class World
     bool HasBecome(int but, int formable) => Enumerable.Range(0, Scene_NumberOf_Countries).Any(c => c != but && Ctrs_isAlive[c]
         && Ctrs_ID_Of_Flag[c] == FrmCtrs_Classes[formable].Ctr_ID_of_flag && Country_Do_Return_Name(c).Contains(FrmCtrs_Classes[formable].Ctr_ID_of_name, StringComparison.Ordinal));
 
-    /// <summary>The part of the land, or of the people, that is enough.</summary>
-    public static float EnoughFor(CountryGoalType goal) => goal switch
+    /// <summary>How many of what it is about can be aimed at together.</summary>
+    public static int MostAims(CountryGoalType goal) => goal is CountryGoalType.TerritorialExpansion or CountryGoalType.ProvokeRebellion ? 4 : 1;
+
+    /// <summary>How much of the land, or of the people, is enough, in percent.</summary>
+    public static int EnoughFor(CountryGoalType goal) => goal switch
     {
-        CountryGoalType.FormingCountry or CountryGoalType.IdeologicalExpansion => .8f,
-        CountryGoalType.LiberatingCountry => .6f,
-        _ => 1,
+        CountryGoalType.FormingCountry or CountryGoalType.IdeologicalExpansion => 80,
+        CountryGoalType.LiberatingCountry => 60,
+        _ => 100,
     };
 
     /// <summary>How many regions the country still has to win before its goal is reached.</summary>
     public int RegionsMissingForGoal(int c)
     {
         var country = Ctrs_Classes[c];
-        return Math.Max(0, (int)MathF.Ceiling(EnoughFor(country.GoalType) * country.Ctr_Goal_Regions_NumOf_Need) - country.Ctr_Goal_Regions_NumOf_Has);
+        return Math.Max(0, (EnoughFor(country.GoalType) * country.Ctr_Goal_Regions_NumOf_Need + 99) / 100 - country.Ctr_Goal_Regions_NumOf_Has);
     }
 
     /// <summary>How much of the land that it rules, 0 to 1, has taken the ideology of its goal.</summary>
@@ -133,12 +136,16 @@ partial class World
         return new(Gold: 5000 * regions, Recruits: 500 * regions, Provision: 500 * regions);
     }
 
+    /// <summary>What a plan of the computer wants is no business of the player who has taken over the country.</summary>
+    public bool IsGoalReached(int c) =>
+        Ctrs_Classes[c].GoalType != CountryGoalType.AI_ConquerSpecialRegions && Country_Do_Check_If_Is_Goal_Actual(c) && Country_Do_Check_If_Can_Complete_Goal(c);
+
     public bool Country_Do_Check_If_Can_Complete_Goal(int cID)
     {
         switch (Ctrs_Classes[cID].GoalType)
         {
             case CountryGoalType.None: return false;
-            case CountryGoalType.IdeologicalExpansion: return SpreadOfIdeology(cID) * 100 >= 80;
+            case CountryGoalType.IdeologicalExpansion: return SpreadOfIdeology(cID) * 100 >= EnoughFor(CountryGoalType.IdeologicalExpansion);
             case CountryGoalType.ProvokeRebellion:
                 var (gold, provision, recruits) = PriceOfProvocation(AimsOf(cID));
                 return Gold(cID) >= gold && Provision(cID) >= provision && Recruits(cID) >= recruits;

@@ -21,6 +21,9 @@ partial class World
         Ctrs_Classes[c].Ctr_TurnOf_Draft_Change = Scene_Turn_ID;
     }
 
+    /// <summary>They go home.</summary>
+    public void DismissRecruits(int c, int recruits) => Recruits(c) -= recruits;
+
     public void TakeRecruits(int c, bool takes)
     {
         ref string status = ref _Data.Ctrs_String_Variables[c][CountryText.Status];

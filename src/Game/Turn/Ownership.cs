@@ -75,7 +75,7 @@ partial class World
     /// <summary>Adds the region to the counters and sums of its owner and its controller (1), or takes it out of them (-1).</summary>
     void CountHolding(int r, int sign)
     {
-        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], controller = occupant >= 0 ? occupant : owner;
+        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], controller = LandReg_Controller_ID[r];
         if (owner < 0) return;
         Ctrs_Regions_DeJure[owner] += sign;
         if (occupant >= 0)

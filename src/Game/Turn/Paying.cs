@@ -3,8 +3,12 @@ namespace Game;
 /// <summary>What a country has. The numbers stand in saved games.</summary>
 public enum Stock { Gold, Provision, Recruits, Reputation }
 
-/// <summary>What something costs.</summary>
-public readonly record struct Cost(float Gold, float Provision = 0, float Recruits = 0);
+/// <summary>What something costs, or brings.</summary>
+public readonly record struct Cost(float Gold, float Provision = 0, float Recruits = 0)
+{
+    public static Cost operator +(Cost a, Cost b) => new(a.Gold + b.Gold, a.Provision + b.Provision, a.Recruits + b.Recruits);
+    public static Cost operator -(Cost a, Cost b) => new(a.Gold - b.Gold, a.Provision - b.Provision, a.Recruits - b.Recruits);
+}
 
 // What a country has and what it buys. Nobody else knows whether something costs.
 partial class World

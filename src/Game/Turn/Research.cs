@@ -80,23 +80,28 @@ partial class World
         (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (Rules.B_Price_Technologies_Turn[(int)line][subLine], (int)line, subLine);
     }
 
-    /// <summary>Two technologies at a time, three under fascism.</summary>
-    public bool CanResearchMore(int c) => ResearchSlots.Count(slot => _Data.Ctrs_Int_Variables[c][slot.Line] != -1) < (Ctrs_ID_Of_SubIdeology[c] == (int)IdeologyType.Fascism ? 3 : 2);
+    static int TechnologiesAtOnce(IdeologyType ideology) => ideology == IdeologyType.Fascism ? 3 : 2;
+
+    public bool CanResearchMore(int c) =>
+        ResearchSlots.Count(slot => _Data.Ctrs_Int_Variables[c][slot.Line] != -1) < TechnologiesAtOnce((IdeologyType)Ctrs_ID_Of_SubIdeology[c]);
+
+    /// <summary>What has to come before research begins: a free place, or another technology.</summary>
+    public Refusal MissingFor(int c, TechnologyLine line, int subLine) => Technology(c, line, subLine) != '-' ? Refusal.NotHere
+        : !CanResearchMore(c) ? Refusal.NoRoom : Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine) ? Refusal.NoTechnology : Refusal.None;
 
     /// <summary>The player's order. What takes no turns, or nothing at all with the arcade switch, is known at once.</summary>
-    /// <returns>False when there isn't enough gold.</returns>
-    public bool StartResearch(int c, TechnologyLine line, int subLine)
+    public Outcome StartResearch(int c, TechnologyLine line, int subLine)
     {
-        if (Technology(c, line, subLine) != '-' || Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine) || !CanResearchMore(c)) return true;
-        int price = Rules.B_Price_Technologies_Gold[(int)line][subLine];
+        if (MissingFor(c, line, subLine) is not Refusal.None and var missing) return missing;
         if (ARC_P_Functions_Marks_Bools[RuleSwitch.ResearchAtOnce] || Rules.B_Price_Technologies_Turn[(int)line][subLine] < 1)
         {
             SetTechnology(c, line, subLine, '+');
-            return true;
+            return Refusal.None;
         }
-        if (!Buy(c, new(price))) return false;
+        var price = new Cost(Rules.B_Price_Technologies_Gold[(int)line][subLine]);
+        if (!Buy(c, price)) return Refusal.TooDear;
         BeginResearch(c, line, subLine);
-        return true;
+        return new(price);
     }
 
     /// <summary>What was paid is gone.</summary>

@@ -8,6 +8,7 @@ partial class World
 
     /// <summary>What its best morale technology adds to each rise, in percent.</summary>
     int moraleBonus;
+    const int moralePerStep = 8;
 
     public void StartTurnOf(int c)
     {
@@ -35,7 +36,7 @@ partial class World
     void ReadTechnologies(int c)
     {
         string[] tree = _Data.Ctrs_Technologies_Tree[c];
-        moraleBonus = 8 * HighestTechnology(c, TechnologyLine.Morale);
+        moraleBonus = moralePerStep * HighestTechnology(c, TechnologyLine.Morale);
         ReadLine(TRN_P_Technologies_TT_1, tree[(int)TechnologyLine.TroopsOfClass1], 3);
         ReadLine(TRN_P_Technologies_TT_2, tree[(int)TechnologyLine.TroopsOfClass2], 2);
         ReadLine(TRN_P_Technologies_TT_3, tree[(int)TechnologyLine.TroopsOfClass3], 2);
@@ -82,13 +83,16 @@ partial class World
         }
     }
 
+    /// <summary>Of its last turn. By this the computer decides how many recruits it keeps, whatever it has bought since.</summary>
+    readonly Income[] earned = new Income[Scene_NumberOf_Countries];
+
     void Earn(int c)
     {
-        Country_Do_Count_Profit(c);
-        bool recruits = !Ctrs_isPlayer[c] || TakesRecruits(c);
-        Gold(c) += Ctrs_Profit_Gold_All[c];
-        Provision(c) += Ctrs_Profit_Provision_All[c];
-        if (recruits) Recruits(c) += Ctrs_Profit_Recruits_All[c];
+        earned[c] = IncomeOf(c);
+        var all = earned[c].All;
+        Gold(c) += all.Gold;
+        Provision(c) += all.Provision;
+        Recruits(c) += all.Recruits;
         LimitStocks(c);
     }
 

@@ -77,7 +77,7 @@ partial class World
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             if (Ctrs_isAlive[c]) Ctrs_TurnsIn_WarPeace[c]++;
         for (int n = 0; n < Scene_NumberOf_News; n++)
-            if (News_ID[n] != NewsKind.None && News_Turn[n] + 4 == Scene_Turn_ID) News_Do_Remove(n);
+            if (News_ID[n] != NewsKind.None && News_Turn[n] + turnsOfNews == Scene_Turn_ID) News_Do_Remove(n);
     }
 
     /// <returns>The last step, if play ends at this country.</returns>

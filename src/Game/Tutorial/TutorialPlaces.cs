@@ -37,11 +37,11 @@ partial class TutorialScr
 
     /// <summary>
     /// A sentence hides nothing that is meant, and keeps to the side of its step, for it may speak of a button below. It stays where the last one stood, unless it hides something there
-    /// and needn't elsewhere; if it must move, then to where the next one can stay. What is nearly as high as the screen leaves room only beside it.
+    /// and needn't elsewhere; if it must move, then to where the next one can stay.
     /// </summary>
     void PlaceWords(List<Box> holes)
     {
-        float width = !sentence.Shown ? 94 : holes.Where(hole => hole.Height > 300).Select(hole => 386 + Math.Abs(hole.X) - hole.Width / 2).Append(widest).Min();
+        float width = !sentence.Shown ? 94 : holes.Where(LeavesOnlyItsSide).Select(RoomBeside).Append(widest).Min();
         (besideWords.Shown, belowWords.Shown) = (PAN_Butt.Shown && width == widest, PAN_Butt.Shown && width < widest);
         PAN_Main.Size(width, Scene.Height);
         progress.Size((width - 22) * StepID / steps.Length, 2);
@@ -63,6 +63,11 @@ partial class TutorialScr
         Scene.ArrangeAll();
         taken.Add((best, used));
     }
+
+    static float RoomBeside(Box hole) => 386 + Math.Abs(hole.X) - hole.Width / 2;
+
+    /// <summary>Nearly as high as the screen, or a long row where the words of the step belong.</summary>
+    bool LeavesOnlyItsSide(Box hole) => hole.Height > 300 || hole.Width > widest && (hole.Y < 0) == Step.IsBelow && RoomBeside(hole) > 200;
 
     /// <param name="Side">-1 left, 0 in the middle, 1 right.</param>
     /// <param name="Margin">From the upper or lower border of the screen.</param>

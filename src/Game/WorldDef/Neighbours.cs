@@ -8,6 +8,17 @@ partial class World
     /// <summary>The seas from which a fleet gets into each one. Some are left one way only.</summary>
     internal int[][] SeasBefore => field ??= [.. SeaReg_Neighbors.Select((_, s) => Enumerable.Range(0, SeaReg_Neighbors.Length).Where(y => SeaReg_Neighbors[y].n_sea[s]).ToArray())];
 
+    /// <summary>By land region of a map those with higher numbers that border on it, for who has no world.</summary>
+    public static int[][] LandBorders(int map)
+    {
+        int[][] borders = Fill(RegionsOf(map).Land, () => Array.Empty<int>());
+        Read($"neighbours-map{map}.txt", (file, line) =>
+        {
+            if (line.Cells[0] == "land") borders[file.Number(line, 1)] = file.Numbers(line, 2);
+        });
+        return borders;
+    }
+
     void SetNeighbours()
     {
         var neighbours = new NotUsedInBuildScr(LandReg_Neighbors, SeaReg_Neighbors);

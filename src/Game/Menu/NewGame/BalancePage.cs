@@ -20,8 +20,6 @@ sealed class BalancePage(MainMenuScr menu) : NewGamePage(menu)
         NGM_P_BAL_LP_Age_OUTs = Many(ages.Length, i => new Choice("ngm bal lp age") { Color = ages[i].Color });
     readonly Image[] ageShades = Many(ages.Length, _ => new Image { Color = Color.Hex(0x0A0E13) with { A = .33f } });
 
-    public int NGM_P_ID_Of_Selected_Difficulty { get; private set; }
-
     public override void Layout()
     {
         for (int i = 0; i < metals.Length; i++)
@@ -45,11 +43,11 @@ sealed class BalancePage(MainMenuScr menu) : NewGamePage(menu)
             new Window { NGM_P_BAL_LP_Difficulty_OUTs }.Says(Texts[BalanceWord.Difficulty]).Size(226),
             new Window { new Row { NGM_P_BAL_LP_Age_OUTs } }.Says(Texts[BalanceWord.Age]),
         }.Inside(0, 0, 0, 0));
-        Choose(NGM_P_BAL_LP_Difficulty_OUTs, NGM_P_ID_Of_Selected_Difficulty);
     }
 
     public override void Show()
     {
+        Choose(NGM_P_BAL_LP_Difficulty_OUTs, Table.NGM_P_ID_Of_Selected_Difficulty);
         Choose(NGM_P_BAL_LP_Age_OUTs, Table.Edited.Age);
         for (int i = 0; i < ageShades.Length; i++) ageShades[i].Shown = i != Table.Edited.Age;
     }
@@ -58,10 +56,10 @@ sealed class BalancePage(MainMenuScr menu) : NewGamePage(menu)
     void DifficultyChosen(ButtonRun run)
     {
         int difficulty = TakePressed(NGM_P_BAL_LP_Difficulty_OUTs);
-        run.HasSounded = difficulty < 0 || difficulty == NGM_P_ID_Of_Selected_Difficulty;
+        run.HasSounded = difficulty < 0 || difficulty == Table.NGM_P_ID_Of_Selected_Difficulty;
         if (run.HasSounded) return;
-        NGM_P_ID_Of_Selected_Difficulty = difficulty;
-        Choose(NGM_P_BAL_LP_Difficulty_OUTs, difficulty);
+        Table.NGM_P_ID_Of_Selected_Difficulty = difficulty;
+        Show();
     }
 
     [Button("ngm bal lp age")]

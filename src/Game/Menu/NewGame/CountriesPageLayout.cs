@@ -83,7 +83,7 @@ partial class CountriesPage
                 }.Size(250),
                 new Column(gap: 1.5f)
                 {
-                    Texts[MembersWord.Pacts].Size(0, 16.5f),
+                    Texts[MembersWord.Pacts].Size(0, 12), new Node().Size(0, 3),
                     marks[..4], new Node().Size(0, 3), marks[5], new Node().Size(0, 3), marks[4],
                     Texts[MembersWord.Type].Size(0, 18),
                     new Row { marks[6..] }.Size(0, 42),

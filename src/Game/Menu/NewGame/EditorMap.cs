@@ -9,7 +9,12 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     static readonly (float X, float Y, float Seen)[] firstViews = [(1690, 1350, .28f), (1900, 1500, .6f), (2080, 1750, .5f)];
 
     FrameTask? reading;
+
+    /// <summary>Null while it is being read.</summary>
     RegionMap? map;
+
+    /// <summary>The map, or what is seen in its place until it has been read: the one before it, or the menu's.</summary>
+    Node? picture;
     Node? frame;
     Slider? closeUp;
     MapPlace[] places = [];
@@ -22,7 +27,8 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     /// <summary>Shows the map of the scenario on the table as soon as it has been read.</summary>
     public void Read()
     {
-        Forget();
+        Tasks.Stop(reading);
+        map = null;
         reading = Tasks.Start(new FrameTask(Read(Edited.Map)));
     }
 
@@ -31,13 +37,13 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
         var (x, y, seen) = firstViews[number];
         var reading = Task.Run(() =>
         {
-            var read = new RegionMap(Stage.Art.Map($"map{number}"), "ngm reg rp region") { IsPrinted = true, CenterX = x, CenterY = y, Seen = seen };
+            var read = new RegionMap(Stage.Art.Map($"map{number}"), "ngm reg rp region") { CenterX = x, CenterY = y, Seen = seen };
             read.ReadAhead();
             return (read, new MapPlaces(Stage.Art.Root, number).Land);
         });
         while (!reading.IsCompleted) yield return Wait.Frame;
         (map, places) = reading.Result;
-        frame?.Add(map.Inside(1, 1, 1, 1));
+        Replace(map.Inside(1, 1, 1, 1));
         Paint();
         ShowMarks();
         if (closeUp is not null) Follow(closeUp);
@@ -47,10 +53,18 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     public void Forget()
     {
         Tasks.Stop(reading);
-        if (map is null) return;
-        map.MoveTo(new Node());
         map = null;
-        Stage.TidySoon();
+        Replace(PictureOfMenu());
+    }
+
+    static Image PictureOfMenu() => new Image(MainMenuScr.Pictures[0]).Inside(1, 1, 1, 1);
+
+    void Replace(Node next)
+    {
+        if (picture is RegionMap) Stage.TidySoon();
+        picture?.MoveTo(new Node());
+        picture = next;
+        frame?.Add(picture);
     }
 
     /// <param name="own">Whose flags are marked. Null: there are no marks at all.</param>
@@ -59,7 +73,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     public void ShowIn(Node frame, Func<int, bool>? own, Func<int, bool> pressed, Func<MapMark, bool>? marks = null)
     {
         (this.frame, isOwn, press, isMeant) = (frame, own, pressed, marks ?? (_ => false));
-        map?.MoveTo(frame);
+        (picture ??= PictureOfMenu()).MoveTo(frame);
         ShowMarks();
     }
 
@@ -100,7 +114,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     void Paint(RegionMap map, int r)
     {
         int owner = Edited.OwnerOf(r), occupant = Edited.OccupantOf(r);
-        map.Show(r, owner >= 0 ? Edited.Colors[owner] with { A = .7f } : default, owner >= 0 && occupant >= 0 ? Edited.Colors[occupant] with { A = .7f } : default, owner);
+        map.Show(r, owner >= 0 ? Edited.Drawn[owner] with { A = .7f } : default, owner >= 0 && occupant >= 0 ? Edited.Drawn[occupant] with { A = .7f } : default, owner);
     }
 
     /// <summary>Flags of capitals and armies.</summary>

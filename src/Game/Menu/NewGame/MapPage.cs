@@ -71,7 +71,9 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
         Choose(NGM_P_MAP_RP_Scenario_UnOfficial_OUTs, Table.IsOfficial ? -1 : scenario);
         NGM_P_MAP_CP_ScenarioName_IF.Text = Table.Edited.Data.Scn_String_Variables[ScenarioText.Name];
         (var save, var saveAs, var delete) = (NGM_P_MAP_CP_Buttons_IMGs[1], NGM_P_MAP_CP_Buttons_IMGs[2], NGM_P_MAP_CP_Buttons_IMGs[3]);
-        save.Off = delete.Off = Table.IsOfficial;
+        delete.Off = Table.IsOfficial;
+        // What this version doesn't know of a newer one's would be lost.
+        save.Off = Table.IsOfficial || Table.Edited.Data.Scn_Int_Variables[ScenarioInt.Version] > World.DataVersion;
         saveAs.Off = own.FirstFree(map) < 0;
         NewGame.Card.Show();
     }
@@ -87,27 +89,33 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     [Button("ngm map cp edit")] void GoOnToRegions() => NewGame.OpenPage<RegionsPage>();
 
     [Button("ngm map cp save")]
-    void SaveScenario()
+    IEnumerator<Wait>? SaveScenario()
     {
-        if (Table.Scenarios.HasChanged(Table.Edited.Map, Table.Scene_Selected_Scenario_ID_Currenting)) Ask(About(Matter.OverwriteScenario, Yes(SaveChosen), No));
-        else SaveChosen();
+        if (!Table.IsSavedElsewhere) return SaveChosen();
+        Ask(About(Matter.OverwriteScenario, Yes(SaveChosen), No));
+        return null;
     }
 
-    void SaveChosen()
+    IEnumerator<Wait> SaveChosen()
     {
-        if (!SaveAt(Table.Scene_Selected_Scenario_ID_Currenting)) return;
-        Table.NGM_P_Scenario_HasBeenChanged = false;
-        ShowScenario();
+        if (SaveAt(Table.Scene_Selected_Scenario_ID_Currenting))
+        {
+            Table.Saved();
+            ShowScenario();
+        }
+        yield return ShowSaving();
     }
 
-    /// <summary>The second half of a double click doesn't make another one.</summary>
     [Button("ngm map cp save as")]
     IEnumerator<Wait> SaveScenarioAsNew()
     {
         int place = Table.Scenarios.FirstFree(Table.Edited.Map);
         if (SaveAt(place)) ChooseScenario(official: false, place);
-        yield return Menu.Busy(new Wait(Seconds: .3f));
+        yield return ShowSaving();
     }
+
+    /// <summary>Nobody has to wonder whether the press has counted, and the second half of a double click doesn't make another scenario.</summary>
+    Wait ShowSaving() => Menu.Busy(new Wait(Seconds: .3f));
 
     /// <summary>When it can't be written the player is told, and the changes stay on the table.</summary>
     bool SaveAt(int place)

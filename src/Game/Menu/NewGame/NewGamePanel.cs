@@ -37,6 +37,7 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
     public override void Layout()
     {
         MUI_P_MainPanel_MenuNewGame.Holds(
+            new Node().On(Surface.Page).Size(768, 423).At(0, -1.5f),
             new Row(gap: 4) { NGM_P_TTL_OUTs.Say(Texts._NGM_P_Titles_ALL_Ts) }.Size(596, 28).At(-86, 196),
             new Button("ngm ttl close", "ph:x-bold").Size(29, 28).At(369.5f, 196));
         Card.Layout();
@@ -60,7 +61,7 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
         });
         while (!reading.IsCompleted) yield return Wait.Frame;
         if (reading.Exception?.InnerException is { } error) Stage.Log.Trouble(error);
-        Table.Choose(0, official: true, 0);
+        if (!Table.NGM_P_Scenario_HasBeenChanged) Table.Choose(0, official: true, 0);
         OpenPage<MapPage>();
     }
 

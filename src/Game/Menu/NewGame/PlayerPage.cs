@@ -50,7 +50,7 @@ sealed partial class PlayerPage(MainMenuScr menu) : NewGamePage(menu)
     {
         var edited = Table.Edited;
         string[] colors = [.. edited.Colors.Select(String_Return_Of_Color)];
-        var game = new NewGame(edited.Data.Copy(), edited.Map, edited.Age, NewGame.Page<BalancePage>().NGM_P_ID_Of_Selected_Difficulty,
+        var game = new NewGame(edited.Data.Copy(), edited.Map, edited.Age, Table.NGM_P_ID_Of_Selected_Difficulty,
             [.. Ctrs_Is_Player], isSpectator, [.. edited.Names], colors);
         bool isTutorial = Menu.Panel<MenuTutorial>().IsRunning;
         Menu.GoTo(MapView.Pictures, () =>

@@ -14,12 +14,16 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Armies = new(TextStyle.Value), NGM_P_MAP_RP_Country_Vassals = new(TextStyle.Value),
         lostRegions = new(TextStyle.Small) { Color = Color.Hex(0xA8A8A8) };
 
+    /// <summary>Over each figure, to name it.</summary>
+    readonly Cover[] signs = Placing.Many(5, _ => new Cover { Color = default });
+
     public override void Layout() => Content.Size(0, 57).Holds(
         NGM_P_MAP_RP_Country_Flag.Size(64, 43).Inside(left: 7),
         new Row(gap: 7)
         {
             NGM_P_MAP_RP_Country_Name.Size(60),
-            new Node { NGM_P_MAP_RP_Country_Color.Size(17, 10).Inside(left: 0) },
+            // The land shines through, as on the map.
+            new Node { new Image { Color = Color.Hex(0x787F64) }.Size(17, 10).Inside(left: 0), NGM_P_MAP_RP_Country_Color.Size(17, 10).Inside(left: 0) },
         }.Size(0, 16).Inside(left: 79, right: 8, top: 6),
         NGM_P_MAP_RP_Country_Governance_Ico.Size(12, 12).Inside(left: 79, top: 24),
         NGM_P_MAP_RP_Country_Governance_Txt.Size(60).Inside(left: 95, top: 24),
@@ -34,7 +38,8 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
             Figure(G_Ico_Army, NGM_P_MAP_RP_Country_Armies),
             Figure(G_Ico_Vassalage, NGM_P_MAP_RP_Country_Vassals),
             Figure("gi:crown", NGM_P_MAP_RP_Country_Suzerain.Size(16, 11), Color.Hex(0xE8C15A)),
-        }.Size(0, 16).Inside(left: 158, right: 4, top: 30));
+        }.Size(0, 16).Inside(left: 158, right: 4, top: 30),
+        new Row(gap: 0) { signs }.Size(0, 16).Inside(left: 158, right: 4, top: 30));
 
     static Row Figure(string icon, Node figure, Color? color = null) => new(gap: 4) { new Image(icon) { Color = color ?? Color.White }.Size(12.5f, 12.5f), figure };
 
@@ -51,7 +56,7 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Flag.Picture = SharedScr.FlagPicture(edited.FlagOf(c));
         NGM_P_MAP_RP_Country_Name.Text = edited.Names[c];
         NGM_P_MAP_RP_Country_Name.Size(Math.Min(190, Stage.Letters.Width(edited.Names[c], TextStyle.Name) + 1));
-        NGM_P_MAP_RP_Country_Color.Color = edited.Colors[c];
+        NGM_P_MAP_RP_Country_Color.Color = edited.Drawn[c] with { A = .7f };
         NGM_P_MAP_RP_Country_Regions.Text = edited.Ctrs_NumberOf_Regions[c].ToString();
         lostRegions.Text = lost > 0 ? $"-{lost}" : "";
         NGM_P_MAP_RP_Country_Regions_I_Occupied.Text = edited.Ctrs_NumberOf_Regions_I_Occupied[c].ToString();
@@ -63,5 +68,7 @@ sealed class ScenarioCard(MainMenuScr menu) : MenuPanel(menu)
         NGM_P_MAP_RP_Country_Ideology_Ico.Picture = G_Ideologies[edited.IdeologyOf(c)];
         NGM_P_MAP_RP_Country_Suzerain.Picture = suzerain < 0 ? "ph:x-bold" : SharedScr.FlagPicture(edited.FlagOf(suzerain));
         NGM_P_MAP_RP_Country_Suzerain.Color = suzerain < 0 ? Color.Hex(0xBF3F38) : Color.White;
+        signs.Hint([Texts[CommonWord.Regions], Texts[CommonWord.Occupations], Texts[CommonWord.Armies], Texts[CommonWord.Vassals],
+            Texts.Other_DependsOn_S + (suzerain < 0 ? Texts.Other_None_S : edited.Names[suzerain])]);
     }
 }

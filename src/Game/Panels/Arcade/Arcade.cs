@@ -32,7 +32,8 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
             }.Size(0, 205).Inside(left: 12, right: 12, top: 26),
             new Button("arc open/close", "ph:check-bold", Look.Main) { Key = Key.Enter }.Says(Texts.ARC_P_Buttons_BTs.Accept).Size(0, 29).Inside(left: 12, right: 12, bottom: 12),
         }.Says(Texts.ARC_P_Title_T).Size(624, 284).At(0, 0));
-        Game.MainScreen.MUI_P_MainPanel_Buttons.Add(MUI_P_Button_ArcadeMode_HNT.On(Surface.Plate).Size(128, 20).At(284, 188, Edge.Right | Edge.Top).Holds(
+        Game.MainScreen.MUI_P_MainPanel_Buttons.Add(MUI_P_Button_ArcadeMode_HNT.On(Surface.Plate).Size(128, 20).At(289, 184, Edge.Right | Edge.Top).Holds(
+            new Image("ph:caret-up-fill") { Color = Color.Hex(0xD8AC58) }.Size(13, 13).At(57, 11),
             new Image("ph:magic-wand-fill") { Color = Color.Hex(0xF2CF8A) }.Size(11, 11).Inside(left: 6), wordsOfHint.Inside(left: 22, right: 5)));
         MUI_P_Button_ArcadeMode_HNT.Shown = Stage.Settings.Number(hasBeenOpened) < 2 && !World.Game_Is_Tutorial;
         LanguageChanged();

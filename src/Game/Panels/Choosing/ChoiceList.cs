@@ -27,7 +27,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
     // Some among many.
     readonly Node ACT_P_M9_m2_GOB = new(), mapFrame = new();
     readonly ScrollList list = new(gap: 1.7f);
-    readonly Choice[] many = Many(160, _ => new Choice("act m9 button governance or ideology", look: Look.Tick).Size(0, 25.5f).Says(new Label()));
+    readonly Choice[] many = Many(World.Scene_NumberOf_Countries, _ => new Choice("act m9 button governance or ideology", look: Look.Tick).Size(0, 25.5f).Says(new Label()));
     readonly Image ACT_P_M9_m2_Country_Flag_Ico = new();
     readonly Label ACT_P_M9_m2_Country_Name_Txt = new(TextStyle.Name);
 
@@ -113,7 +113,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
         ACT_P_M9_m2_Country_Flag_Ico.Size(isFlag ? 24 : 17, isFlag ? 16 : 17).Inside(left: isFlag ? 8 : 11);
         int[] ids = [.. marked.Select(offer => offer.Id)];
         Game.Panel<SmallMap>().ShowIn(mapFrame, map(ids));
-        Game.Panel<SmallMap>().Overlook([.. landOf(ids).Append(World.HomeOf(World.Scene_Country_Currenting_ID)).Where(r => r >= 0)]);
+        Game.Panel<SmallMap>().Overlook([.. landOf(ids).Append(World.HomeOf(Own)).Where(r => r >= 0)]);
     }
 
     [Button("act m9 button governance or ideology")]

@@ -18,8 +18,6 @@ public sealed class CountryWindow(GamePlayScr game) : GamePanel(game)
     readonly HashSet<int> regions = [];
     Action changed = () => { };
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     public override Node Main => ACT_P_M7_Main;
 
     public override void Layout() => ACT_P_M7_Main.Holds(new Window(G_Ico_Country).Says(ACT_P_M7_Title).Size(624, 402).At(0, 0).Holds(

@@ -8,7 +8,7 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
     readonly Layer main = new() { Shown = false };
     readonly TextField ACT_P_M11_Organization_Name_IF = NameField();
     readonly Label usualName = new();
-    readonly Image ACT_P_M11_Organization_Flag_ICO = new() { Framed = true, Rim = Color.Hex(0xE6E6E6) };
+    readonly Image ACT_P_M11_Organization_Flag_ICO = new() { Framed = true };
     readonly Button changeType = new("act m11 button change type") { Left = true };
     int ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT;
     Action<int> founded = _ => { };
@@ -35,6 +35,7 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
     void Show(int flag, int type)
     {
         (ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT) = (flag, type);
+        ACT_P_M11_Organization_Flag_ICO.Rim = flag < 0 ? null : Color.Hex(0xE6E6E6);
         (ACT_P_M11_Organization_Flag_ICO.Picture, changeType.Picture) = (GamePlayScr.FlagPicture(flag), G_Icos_OrganizationTypes[type]);
     }
 
@@ -54,10 +55,8 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
     void AcceptOrganization()
     {
         string name = ACT_P_M11_Organization_Name_IF.Text.Trim();
-        int organization = World.Orgs_Is_Alive.IndexOf('-');
         Close();
-        World.Organization_Do_Create(organization, -1, World.Scene_Country_Currenting_ID, ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT, name == "" ? usualName.Text : name);
-        founded(organization);
+        founded(World.Organization_Do_Create(-1, -1, Own, ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT, name == "" ? usualName.Text : name));
     }
 
     [Button("act m11 button cancel")] void CancelOrganization() => Close();

@@ -6,10 +6,7 @@ namespace Game;
 /// <summary>Gold for an ideology, for support of the war or for stability: in own regions, and in the end in those of neighbours.</summary>
 public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
 {
-    const int ideologies = 5, warSupport = 5, stability = 6;
-
-    /// <summary>In percent, and in gold for each region.</summary>
-    static readonly (int Effect, int Price)[] powers = [(2, 250), (5, 400), (10, 750), (15, 900)];
+    const int ideologies = 5;
 
     readonly Layer main = new() { Shown = false };
     readonly Choice[] rows = Many(7, _ => new Choice("act m0 button kind", look: Look.Row) { End = RowEnd.Check }.Size(0, 25.5f));
@@ -19,14 +16,12 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
     readonly Label ACT_P_M0_Selected_Title = new(TextStyle.Value), ACT_P_M0_Selected_SubTitle = new(TextStyle.Note) { Color = Color.Hex(0xE0AE57) },
         ACT_P_M0_Selected_Description = new(TextStyle.Note) { Wraps = true };
     readonly Node mapFrame = new();
-    readonly Slider ACT_P_M0_Propganda_Power_Slider = new("act m0 button slider", powers.Length - 1) { Steps = [.. powers.Select(power => $"{power.Effect}%")] };
+    readonly Slider ACT_P_M0_Propganda_Power_Slider = new("act m0 button slider", highest: 0);
     readonly Label ACT_P_M0_Info_Regions = new(TextStyle.Row), ACT_P_M0_Info_Propaganda = new(TextStyle.Row), ACT_P_M0_Info_Price = new(TextStyle.Value);
     readonly HashSet<int> picked = [];
 
-    int Own => World.Scene_Country_Currenting_ID;
-    int Kind => Array.FindIndex(rows, row => row.Chosen);
-    (int Effect, int Price) Power => powers[(int)ACT_P_M0_Propganda_Power_Slider.Value];
-    int Price => Power.Price * picked.Count;
+    Propaganda Kind => (Propaganda)Array.FindIndex(rows, row => row.Chosen);
+    int Strength => (int)ACT_P_M0_Propganda_Power_Slider.Value;
 
     public override Node Main => main;
 
@@ -54,31 +49,25 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
         (ideology.Text, other.Text) = (Texts.Other_title_Ideology_S, Texts.Other_Title_Other_S);
         for (int i = 0; i < rows.Length; i++)
             (rows[i].Picture, rowNames[i].Text) = i < ideologies ? (G_Ideologies[i], Texts.Ideologies_All_ism_Ss[i])
-                : i == warSupport ? ("gi:crossed-swords", Texts.Other_Title_WarSupport_S) : ("gi:scales", Texts.Other_Title_Stabilty_S);
-        other.Shown = rows[warSupport].Shown = rows[stability].Shown = Knows(1);
+                : i == (int)Propaganda.WarSupport ? ("gi:crossed-swords", Texts.Other_Title_WarSupport_S) : ("gi:scales", Texts.Other_Title_Stabilty_S);
+        for (int i = 0; i < rows.Length; i++) rows[i].Shown = World.CanSpread(Own, (Propaganda)i);
+        other.Shown = rows[ideologies].Shown;
+        (ACT_P_M0_Propganda_Power_Slider.Highest, ACT_P_M0_Propganda_Power_Slider.Steps) =
+            (World.Rules.Propaganda.Count - 1, [.. World.Rules.Propaganda.Select(strength => $"{strength.Percent}%")]);
         Choose(rows, 0);
         picked.Clear();
-        if (CanPick(region)) picked.Add(region);
+        if (World.WordReaches(Own, region)) picked.Add(region);
         Open();
-        Game.Panel<SmallMap>().ShowChoice(mapFrame, r => Game.MapView.Colors.ToPick(r, SideOf(r), picked.Contains(r)), Pick, CanPick);
+        Game.Panel<SmallMap>().ShowChoice(mapFrame, r => Game.MapView.Colors.ToPick(r, SideOf(r), picked.Contains(r)), Pick, r => SideOf(r) >= 0);
         ShowChoice();
     }
 
-    bool Knows(int level) => World.Knows(Own, TechnologyLine.Propaganda, level) || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Everywhere];
-
     /// <summary>0 ours, 1 a neighbour's on our border, -1 can't be picked.</summary>
-    int SideOf(int region)
-    {
-        int controller = World.LandReg_Controller_ID[region];
-        if (controller == Own) return 0;
-        return controller >= 0 && Knows(2) && World.LandReg_Neighbors[region].in_land.Any(next => World.LandReg_Controller_ID[next] == Own) ? 1 : -1;
-    }
-
-    bool CanPick(int region) => SideOf(region) >= 0;
+    int SideOf(int region) => !World.WordReaches(Own, region) ? -1 : World.LandReg_Controller_ID[region] == Own ? 0 : 1;
 
     void Pick(int region)
     {
-        if (!CanPick(region)) return;
+        if (SideOf(region) < 0) return;
         if (!picked.Remove(region)) picked.Add(region);
         Game.Panel<SmallMap>().Refresh();
         ShowChoice();
@@ -86,19 +75,20 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
 
     void ShowChoice()
     {
-        int kind = Kind;
-        var (title, phrase) = kind switch
+        int kind = (int)Kind;
+        var price = World.PriceOfPropaganda(Strength, picked.Count);
+        var (title, phrase) = Kind switch
         {
-            warSupport => (PropagandaWord.WarSupport, Phrase.RaiseWarSupport),
-            stability => (PropagandaWord.Stability, Phrase.RaiseStability),
+            Propaganda.WarSupport => (PropagandaWord.WarSupport, Phrase.RaiseWarSupport),
+            Propaganda.Stability => (PropagandaWord.Stability, Phrase.RaiseStability),
             _ => (PropagandaWord.Ideology, Phrase.SpreadIdeology),
         };
         (ACT_P_M0_Selected_Ico.Picture, ACT_P_M0_Selected_SubTitle.Text) = (rows[kind].Picture, rowNames[kind].Text);
         (ACT_P_M0_Selected_Title.Text, ACT_P_M0_Selected_Description.Text) = (Texts[title], Texts[phrase].Replace('\n', ' '));
         ACT_P_M0_Info_Regions.Text = $"{Texts.Other_Title_Regions_S}: {picked.Count}";
-        ACT_P_M0_Info_Propaganda.Text = $"{Texts.Other_Title_Spreading_S}: {Power.Effect}%";
-        ACT_P_M0_Info_Price.Text = $"{Texts.Other_Price_S}: {String_Do_Return_Number_With_Spaces(Price)}";
-        ACT_P_M0_Info_Price.Color = World.CanPay(Own, new(Price)) ? Label.Usual : Col_Event_Negative;
+        ACT_P_M0_Info_Propaganda.Text = $"{Texts.Other_Title_Spreading_S}: {World.Rules.Propaganda[Strength].Percent}%";
+        ACT_P_M0_Info_Price.Text = $"{Texts.Other_Price_S}: {String_Do_Return_Number_With_Spaces(price.Gold)}";
+        ACT_P_M0_Info_Price.Color = World.CanPay(Own, price) ? Label.Usual : Col_Event_Negative;
     }
 
     /// <summary>A press beside it doesn't throw away what has been chosen.</summary>
@@ -116,16 +106,7 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
     [Button("act m0 button accept")]
     void AcceptPropaganda()
     {
-        if (picked.Count == 0)
-        {
-            Say(Warning.NoRegions);
-            return;
-        }
-        if (!Game.MainScreen.Pay(Price, 0)) return;
-        foreach (int region in picked.Order())
-            if (Kind == warSupport) World.Region_Do_Increase_WarSupport(region, Power.Effect);
-            else if (Kind == stability) World.Region_Do_Increase_Stability(region, Power.Effect);
-            else World.Region_Do_Increase_Ideology(region, Kind, Power.Effect);
+        if (!Game.MainScreen.Tell(World.SpreadWord(Own, Kind, Strength, picked))) return;
         Close();
         Game.RegionPanel.Refresh();
     }

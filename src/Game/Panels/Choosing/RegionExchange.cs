@@ -20,8 +20,6 @@ partial class RegionPicker
     int sender;
     Action closed = () => { };
 
-    int Own => World.Scene_Country_Currenting_ID;
-    static Issue Asks(Issue gives) => (Issue)(-(int)gives);
 
     /// <summary>0 we can give it, 1 they can, -1 neither.</summary>
     int SideIn(Issue exchange, int they, int region) => World.CanGive(exchange, Own, they, region) ? 0 : World.CanGive(exchange, they, Own, region) ? 1 : -1;
@@ -34,15 +32,15 @@ partial class RegionPicker
     {
         var (_, words, icon) = Array.Find(exchanges, exchange => exchange.Gives == gives);
         Show(Texts[words], icon, r => SideIn(gives, they, r),
-            gives == Issue.WeLeave ? Liberated : [Texts.Other_Regions_YouTransfer_S, Texts.Other_Regions_YouAsk_S], offer.Regions(gives).Concat(offer.Regions(Asks(gives))), onlyOne: false,
-            picked => take([.. new[] { gives, Asks(gives) }.Select((issue, side) => new OfferIssue(issue, [.. picked.Where(r => SideIn(gives, they, r) == side)]))
+            gives == Issue.WeLeave ? Liberated : [Texts.Other_Regions_YouTransfer_S, Texts.Other_Regions_YouAsk_S], offer.Regions(gives).Concat(offer.Regions(gives.OtherWay())), onlyOne: false,
+            picked => take([.. new[] { gives, gives.OtherWay() }.Select((issue, side) => new OfferIssue(issue, [.. picked.Where(r => SideIn(gives, they, r) == side)]))
                 .Where(issue => issue.Regions.Length > 0)]));
     }
 
     string[] Liberated => [Texts.Other_Deoccupations_You_Liberate_S, Texts.Other_Deoccupations_They_Liberate_S];
 
     public static bool MovesLand(Offer offer) => exchanges.Any(exchange => Has(offer, exchange.Gives));
-    static bool Has(Offer offer, Issue gives) => offer.Has(gives) || offer.Has(Asks(gives));
+    static bool Has(Offer offer, Issue gives) => offer.Has(gives) || offer.Has(gives.OtherWay());
 
     /// <param name="closed">Leads back to the letter.</param>
     public void View(Offer offer, int sender, Action closed)
@@ -56,7 +54,7 @@ partial class RegionPicker
         Choose(ACT_P_M10_SwitchButtons_IMGs, which);
         for (int i = 0; i < exchanges.Length; i++) ACT_P_M10_SwitchButtons_IMGs[i].Off = !Has(viewed, exchanges[i].Gives);
         var (gives, words, icon) = exchanges[which];
-        int[] theirs = viewed.Regions(gives), ours = viewed.Regions(Asks(gives));
+        int[] theirs = viewed.Regions(gives), ours = viewed.Regions(gives.OtherWay());
         Show(Texts[words] with { Note = Texts.ACT_P_M10_Note_Descriptions_event_Ss[(int)words] }, icon,
             // Of the other regions, only those that nobody has occupied are shown beside them.
             r => ours.Contains(r) ? 0 : theirs.Contains(r) ? 1 : which == 0 && World.LandReg_Occupant_Current[r] >= 0 ? -1 : SideIn(gives, sender, r),

@@ -80,7 +80,9 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
         for (int side = 0; side < 2; side++)
         {
             counts[side].Shown = side < sides.Length;
-            if (counts[side].Shown) (legend[side].Text, colors[side].Color) = ($"{sides[side]}{picked.Count(r => sideOf(r) == side)}", MapColors.Picked[side]);
+            if (!counts[side].Shown) continue;
+            int count = picked.Count(r => sideOf(r) == side);
+            (legend[side].Text, colors[side].Color) = ($"{sides[side]}{count}", count > 0 ? MapColors.Picked[side] : MapColors.Quiet);
         }
         accept.Off = onlyOne && picked.Count != 1;
     }

@@ -56,7 +56,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     {
         var window = new Window().Says(title);
         Label[] names = [Texts[LawWord.Stability], reputation, Texts[CountryListWord.Regions], Texts[MapSignWord.Armies]];
-        Label[] ties = [Texts.CRN_P_ORM_Note_Title_T, .. new[] { GroupWord.Vassals, GroupWord.Allies, GroupWord.Trade, GroupWord.Enemies }.Select(words => Texts[words])];
+        var ties = NamesOfTies(Texts);
         window.Holds(
             reputation,
             flag.Size(84, 56).Inside(left: 13, top: 29),
@@ -92,7 +92,11 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         return window;
     }
 
-    static Cover Sign(Label name) => new Cover { Color = default }.Hint(name);
+    internal static Label[] NamesOfTies(LanguageScr texts) =>
+        [texts.CRN_P_ORM_Note_Title_T, .. new[] { GroupWord.Vassals, GroupWord.Allies, GroupWord.Trade, GroupWord.Enemies }.Select(words => texts[words])];
+
+    /// <summary>Lies over a picture to name it.</summary>
+    internal static Cover Sign(Label name) => new Cover { Color = default }.Hint(name);
 
     static Node Well(string icon, Label value, Color color) => new Node().On(Surface.Well).Holds(new Image(icon) { Color = color }.Size(12, 12).Inside(left: 7), value.Inside(left: 24, right: 1));
 
@@ -108,7 +112,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         (governance.Picture, governance.Color) = (G_Governances[World.Ctrs_ID_Of_SubGovernance[c]], Col_Ideologies[World.Ctrs_ID_Of_SubIdeology[c]]);
         course.Text = Texts.PoliticalCourse(World.Ctrs_ID_Of_SubIdeology[c], World.Ctrs_ID_Of_SubGovernance[c]);
         int lost = World.Ctrs_Regions_They_Occupied[c];
-        string[] values = [$"{game.MainScreen.ShownStability(c)}", $"{World.Ctrs_Reputation[c]:0.#}", World.Ctrs_Regions_DeJure[c] + (lost > 0 ? $"\n-{lost}" : ""), $"{World.Ctrs_Armies[c]}"];
+        string[] values = [$"{World.StabilityOf(c)}", $"{World.Ctrs_Reputation[c]:0.#}", World.Ctrs_Regions_DeJure[c] + (lost > 0 ? $"\n-{lost}" : ""), $"{World.Ctrs_Armies[c]}"];
         for (int i = 0; i < 4; i++) figures[i].Text = values[i];
         reputation.Text = Texts[Fact.Reputation] + values[1];
         float[] own = [World.Gold(c), World.Provision(c), World.Recruits(c)];
@@ -121,11 +125,11 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
 
         int[] all = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(other => other != c && World.Ctrs_isAlive[other])];
         strips[0].Show([.. Enumerable.Range(0, World.Scene_NumberOf_Organizations).Where(o => World.IsOrganization(o) && World.IsMember(o, c))
-            .Select(o => (o, GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), Color.White))]);
+            .Select(o => (o, World.Org_Classes[o].Org_Name, GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), Color.White))]);
         Func<int, bool>[] isTied = [other => World.Ctrs_Is_VassalOf[other] == c, other => country.Octrs_Has_Alliance[other] && World.Ctrs_Is_VassalOf[other] != c,
             other => country.Octrs_Has_Trade[other], other => country.Octrs_Has_War[other]];
         for (int kind = 0; kind < isTied.Length; kind++)
-            strips[kind + 1].Show([.. all.Where(isTied[kind]).Select(other => (other, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[other]), game.MapView.ColorOfRelation(viewer, other)))]);
+            strips[kind + 1].Show([.. all.Where(isTied[kind]).Select(other => FlagStrip.Of(game, other, viewer))]);
         for (int i = 0; i < 5; i++) counts[i].Text = $"{strips[i].Count}";
 
         int suzerain = World.Ctrs_Is_VassalOf[c];
@@ -160,7 +164,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
     public int TakeFlag(bool isOrganization) => strips.Where((_, i) => i == 0 == isOrganization).Select(strip => strip.TakePressed()).FirstOrDefault(id => id >= 0, -1);
 }
 
-/// <summary>Small flags that can be pressed, as many as there are.</summary>
+/// <summary>Small flags that can be pressed, as many as there are. Each tells whose it is.</summary>
 public sealed class FlagStrip : Node
 {
     readonly string sends;
@@ -178,7 +182,10 @@ public sealed class FlagStrip : Node
 
     public int Count => ids.Length;
 
-    public void Show((int Id, string Flag, Color Ring)[] shown)
+    public static (int Id, string Name, string Flag, Color Ring) Of(GamePlayScr game, int country, int viewer) =>
+        (country, game.World.Country_Do_Return_Name(country), GamePlayScr.FlagPicture(game.World.Ctrs_ID_Of_Flag[country]), game.MapView.ColorOfRelation(viewer, country));
+
+    public void Show((int Id, string Name, string Flag, Color Ring)[] shown)
     {
         int[] before = ids;
         ids = [.. shown.Select(one => one.Id)];
@@ -187,7 +194,7 @@ public sealed class FlagStrip : Node
         for (int i = 0; i < flags.Count; i++)
         {
             flags[i].Shown = i < shown.Length;
-            if (i < shown.Length) (flags[i].Picture, flags[i].Ring) = (shown[i].Flag, isRound ? shown[i].Ring : null);
+            if (i < shown.Length) (flags[i].Hint(shown[i].Name).Picture, flags[i].Ring) = (shown[i].Flag, isRound ? shown[i].Ring : null);
         }
     }
 

@@ -5,18 +5,18 @@ namespace Game;
 // What a press on a card does: flags show whose they are, and one button leads on to him.
 partial class CountryPanel
 {
-    [Button("uui country circle a")] void OwnFlag() => Own.ShowMet(Own.TakeFlag(isOrganization: false), isOrganization: false);
-    [Button("uui country circle b")] void OtherFlag() => Other.ShowMet(Other.TakeFlag(isOrganization: false), isOrganization: false);
-    [Button("ctl ctr circle button organization a")] void OwnOrganization() => Own.ShowMet(Own.TakeFlag(isOrganization: true), isOrganization: true);
-    [Button("ctl ctr circle button organization b")] void OtherOrganization() => Other.ShowMet(Other.TakeFlag(isOrganization: true), isOrganization: true);
-    [Button("ctl ctr circle button owner a")] void OwnOverlord() => Own.ShowMet(World.Ctrs_Is_VassalOf[Own.Country], isOrganization: false);
-    [Button("ctl ctr circle button owner b")] void OtherOverlord() => Other.ShowMet(World.Ctrs_Is_VassalOf[Other.Country], isOrganization: false);
-    [Button("ctl ctr negotiations close a")] void OwnBack() => Own.ShowMet(-1, isOrganization: false);
-    [Button("ctl ctr negotiations close b")] void OtherBack() => Other.ShowMet(-1, isOrganization: false);
-    [Button("ctl ctr negotiations start a")] void OwnLeadsOn() => LeadOn(Own);
-    [Button("ctl ctr negotiations start b")] void OtherLeadsOn() => LeadOn(Other);
-    [Button("ctl ctr go to country a", OnlyCode = true)] void GoToOwn() => GoTo(Own.Country);
-    [Button("ctl ctr go to country b")] void GoToOther() => GoTo(Other.Country);
+    [Button("uui country circle a")] void OwnFlag() => OwnCard.ShowMet(OwnCard.TakeFlag(isOrganization: false), isOrganization: false);
+    [Button("uui country circle b")] void OtherFlag() => OtherCard.ShowMet(OtherCard.TakeFlag(isOrganization: false), isOrganization: false);
+    [Button("ctl ctr circle button organization a")] void OwnOrganization() => OwnCard.ShowMet(OwnCard.TakeFlag(isOrganization: true), isOrganization: true);
+    [Button("ctl ctr circle button organization b")] void OtherOrganization() => OtherCard.ShowMet(OtherCard.TakeFlag(isOrganization: true), isOrganization: true);
+    [Button("ctl ctr circle button owner a")] void OwnOverlord() => OwnCard.ShowMet(World.Ctrs_Is_VassalOf[OwnCard.Country], isOrganization: false);
+    [Button("ctl ctr circle button owner b")] void OtherOverlord() => OtherCard.ShowMet(World.Ctrs_Is_VassalOf[OtherCard.Country], isOrganization: false);
+    [Button("ctl ctr negotiations close a")] void OwnBack() => OwnCard.ShowMet(-1, isOrganization: false);
+    [Button("ctl ctr negotiations close b")] void OtherBack() => OtherCard.ShowMet(-1, isOrganization: false);
+    [Button("ctl ctr negotiations start a")] void OwnLeadsOn() => LeadOn(OwnCard);
+    [Button("ctl ctr negotiations start b")] void OtherLeadsOn() => LeadOn(OtherCard);
+    [Button("ctl ctr go to country a", OnlyCode = true)] void GoToOwn() => GoTo(OwnCard.Country);
+    [Button("ctl ctr go to country b")] void GoToOther() => GoTo(OtherCard.Country);
 
     /// <summary>The organization that its tab opens with.</summary>
     public int Scene_SelectedOrganization_A_ID_Currenting { get; set; } = -1;
@@ -35,7 +35,7 @@ partial class CountryPanel
     /// <summary>To the own country, or to the talks with another one.</summary>
     public void GoTo(int country)
     {
-        if (country == World.Scene_Country_Currenting_ID)
+        if (country == Own)
         {
             ShowTab(0);
             return;

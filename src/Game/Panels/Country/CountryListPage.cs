@@ -19,6 +19,7 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
 
     readonly Image CRN_P_MPM_SelectedCountry_Flag = new() { Round = true }, CRN_P_MPM_SelectedCountry_Flag_OfOwner = new() { Round = true };
     readonly Label[] CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts = Many(5, _ => new Label(TextStyle.Value));
+    readonly Cover picked = new() { Color = default };
     readonly Node mapFrame = new();
     readonly Button CRN_P_MPM_StartNegotiations_IMG = new("mpm negotiations", G_Ico_Relations, Look.Main);
 
@@ -30,26 +31,26 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
 
     public override void Opening() => search.Clear();
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     int Picked => World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting is >= 0 and var b && World.Ctrs_isAlive[b] ? b : -1;
 
     public override void Layout()
     {
+        var ties = CountryCard.NamesOfTies(Texts);
         countries.Place(list);
         Main.Holds(
             new Window().Says(Texts.CRN_P_DIL_SubTitle_T).Inside(left: 0, right: mapWidth + Gap, top: 0, bottom: 0).Holds(
                 search.Bar(Texts.CRN_P_DIL_Filter_Search_IF, list, countries.CRN_P_DIL_CountriesButtons_OUTs).Size(0, 25).Inside(left: 12, right: 12, top: 29),
                 list.Inside(left: 12, right: 12, top: 76, bottom: 12),
                 heading.Size(0, 18).Inside(left: 12, right: 12, top: 56).Holds(
-                    new Row(gap: 14) { orders.Select((button, i) => button.Size(36, 18)
+                    new Row(gap: 14) { orders.Hint(Texts.CRN_P_DIL_Filters_BTs).Select((button, i) => button.Size(36, 18)
                         .Holds(new Image(CountryTable.Icons[i]).Size(11, 11).Inside(left: 7),
                         CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(136, 18).Inside(right: 5))),
             new Window().Says(Texts.CRN_P_MPM_SubTitle_T).Size(mapWidth).Inside(right: 0, top: 0, bottom: 0).Holds(
                 CRN_P_MPM_SelectedCountry_Flag.Size(36, 36).Inside(left: 12, top: 28),
                 CRN_P_MPM_SelectedCountry_Flag_OfOwner.Size(16, 16).Inside(left: 36, top: 50),
-                new Row(gap: 3) { Enumerable.Range(0, 5)
-                    .Select(i => Count(CountryCard.Ties[i].Icon, CountryCard.Ties[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])) }.Size(0, 26)
+                picked.Size(36, 36).Inside(left: 12, top: 28),
+                new Row(gap: 3) { Enumerable.Range(0, 5).Select(i => Count(CountryCard.Ties[i].Icon, CountryCard.Ties[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])
+                    .Holds(CountryCard.Sign(ties[i]).Inside(0, 0, 0, 0))) }.Size(0, 26)
                     .Inside(left: 57, right: 12, top: 33),
                 mapFrame.On(Surface.Well).Inside(left: 12, right: 12, top: 70, bottom: 47),
                 CRN_P_MPM_StartNegotiations_IMG.Says(Texts.CRN_P_MPM_Buttons_BTs.Only).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
@@ -81,8 +82,9 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
     {
         int b = Picked, overlord = b < 0 ? -1 : World.Ctrs_Is_VassalOf[b];
         CRN_P_MPM_SelectedCountry_Flag_OfOwner.Shown = overlord >= 0;
+        picked.Hint(b < 0 ? "" : World.Country_Do_Return_Name(b) + (overlord < 0 ? "" : $"\n{Texts.Other_DependsOn_S}{World.Country_Do_Return_Name(overlord)}"));
         (CRN_P_MPM_SelectedCountry_Flag.Picture, CRN_P_MPM_SelectedCountry_Flag.Color) =
-            b < 0 ? (GamePlayScr.FlagPicture(World.NoFlag), Col_DiplomacyStatus_Neutral) : (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
+            b < 0 ? (GamePlayScr.FlagPicture(-1), Col_DiplomacyStatus_Neutral) : (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
         if (overlord >= 0) (CRN_P_MPM_SelectedCountry_Flag_OfOwner.Picture, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Color) =
             (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[overlord]), Game.MapView.ColorOfRelation(Own, overlord));
         int[][] counts = [World.Ctrs_Organizations, World.Ctrs_Vassals, World.Ctrs_Allies, World.Ctrs_Trades, World.Ctrs_Enemies];

@@ -34,7 +34,7 @@ public abstract class CountryPage(GamePlayScr game) : GamePanel(game)
 /// <summary>A section of the government's page: it fills Main below the row of section buttons.</summary>
 public abstract class GovernmentPage(GamePlayScr game) : CountryPage(game)
 {
-    public const float Inner = Width - Card - Gap - 24, InnerHeight = 261;
+    public const float Inner = Width - Card - Gap - 24;
 
     public override int Tab => 0;
     public override bool HasOwnCard => true;

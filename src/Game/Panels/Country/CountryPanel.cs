@@ -28,7 +28,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         Refresh();
         foreach (var other in Pages) other.Main.Shown = other == page;
         Choose(CRN_P_MTB_Buttons_IMGs, page.Tab);
-        (governmentWindow.Shown, Own.Main.Shown, Other.Main.Shown, back.Shown) = (page is GovernmentPage, page.HasOwnCard, page.HasOtherCard, page.BackTo is not null);
+        (governmentWindow.Shown, OwnCard.Main.Shown, OtherCard.Main.Shown, back.Shown) = (page is GovernmentPage, page.HasOwnCard, page.HasOtherCard, page.BackTo is not null);
         Choose(GVM_TitleButtons_OUTs, CRN_P_GVM_TitleButton_Selected_Currenting);
         if (before?.Tab != page.Tab || before.BackTo != page.BackTo) Slide(from: before?.Tab > page.Tab ? -1 : 1, pushes: before is not null);
     }
@@ -37,9 +37,9 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
     public void Refresh()
     {
         if (shown is null) return;
-        int a = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = World.Scene_Country_Currenting_ID, b = World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
-        if (shown.HasOwnCard) Own.Show(a, a);
-        if (shown.HasOtherCard && b >= 0) Other.Show(b, a);
+        int a = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Own, b = World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
+        if (shown.HasOwnCard) OwnCard.Show(a, a);
+        if (shown.HasOtherCard && b >= 0) OtherCard.Show(b, a);
         shown.Refresh();
     }
 

@@ -21,8 +21,8 @@ partial class CountryPanel
     readonly Label[] tabNames = Many(TabIcons.Length, _ => new Label()), sectionNames = Many(sectionIcons.Length, _ => new Label());
 
     /// <summary>The own country, and the one that it is compared with.</summary>
-    public CountryCard Own { get; } = new(game, "a");
-    public CountryCard Other { get; } = new(game, "b");
+    public CountryCard OwnCard { get; } = new(game, "a");
+    public CountryCard OtherCard { get; } = new(game, "b");
 
     public override Node Main => CRN_P_Main;
 
@@ -36,12 +36,13 @@ partial class CountryPanel
         NameTabs();
         CRN_P_Main.Holds(
             new Node().Size(800, 450).At(0, 0).Holds(
+                new Node().On(Surface.Page).Size(0, top - 36 + CountryPage.Height).Inside(left: left, right: left, top: 36),
                 new Row(gap: 4) { CRN_P_MTB_Buttons_IMGs.Say(tabNames).Select(tab => tab.Size(116, 28)) }.Size(596, 28).Inside(left: left, top: 36),
                 back.Size(29, 28).Inside(right: left + 32, top: 36),
                 new Button("mui bg", "ph:x-bold").Size(29, 28).Inside(right: left, top: 36)),
             body.Size(800, 450).At(0, 0).Holds(
-                Own.Main.Size(CountryPage.Card, CountryPage.Height).Inside(left: left, top: top),
-                Other.Main.Size(CountryPage.Card, CountryPage.Height).Inside(right: left, top: top),
+                OwnCard.Main.Size(CountryPage.Card, CountryPage.Height).Inside(left: left, top: top),
+                OtherCard.Main.Size(CountryPage.Card, CountryPage.Height).Inside(right: left, top: top),
                 governmentWindow.Says(Texts.CRN_P_GVM_SubTitle_T).Size(CountryPage.Width - CountryPage.Card - CountryPage.Gap, CountryPage.Height).Inside(right: left, top: top).Holds(
                     new Row(gap: 2, byWords: true) { GVM_TitleButtons_OUTs.Say(sectionNames) }.Size(0, 36).Inside(left: 12, right: 12, top: 28))));
         foreach (var page in Pages)

@@ -135,8 +135,6 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     public void Refresh()
     {
         var (look, way) = (Game.MapView.MAP_Regions, views[^1].Way);
-        // Colours of countries are as muted as on the large map.
-        Map.IsPrinted = way == Game.MapView.Colors.Political;
         (Map.Landscape, Map.SeaColor, Map.GroupBorder, Map.RegionBorder) = (look.Landscape, look.SeaColor, look.GroupBorder, look.RegionBorder);
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {

@@ -20,13 +20,16 @@ public sealed class WorldMapPage(GamePlayScr game) : CountryPage(game)
     public override void Layout() => Main.Holds(
         new Window().Says(Texts.CRN_P_MPB_SubTitle_T).Inside(left: 0, right: Card + Gap, top: 0, bottom: 0).Holds(
             mapFrame.On(Surface.Well).Inside(left: 12, right: 12, top: 29, bottom: 12),
-            new Row(gap: 3, padding: 3) { MPB_MapMode_Buttons_OUTs.Select(button => button.Size(30, 25)) }.On(Surface.Glass).Size(69, 31).Inside(left: 17, top: 34),
+            new Row(gap: 3, padding: 3)
+            {
+                MPB_MapMode_Buttons_OUTs.Hint([Texts[CountryListWord.Relations], Texts[LawWord.Stability]]).Select(button => button.Size(30, 25)),
+            }.On(Surface.Glass).Size(69, 31).Inside(left: 17, top: 34),
             scale.Inside(left: 19, bottom: 19)),
         note.Says(title).Size(Card).Inside(right: 0, top: 0, bottom: 0).Holds(
             Texts.CRN_P_CTR_Note_Title_T.As(TextStyle.Title, Align.Center).Size(0, 20).Inside(left: 12, right: 12, top: 34),
             Texts.CRN_P_CTR_Note_Description_T.Wrapped().Inside(left: 14, right: 12, top: 64, bottom: 12)));
 
-    public override void Refresh() => Show(lookAt: World.HomeOf(Picked < 0 ? World.Scene_Country_Currenting_ID : Picked));
+    public override void Refresh() => Show(lookAt: World.HomeOf(Picked < 0 ? Own : Picked));
 
     void Show(int lookAt)
     {

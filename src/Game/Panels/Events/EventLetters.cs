@@ -22,7 +22,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     void OpenEvent()
     {
         int slot = TakePressed(Game.EventsBar.MUI_P_EVE_OUT);
-        int c = World.Scene_Country_Currenting_ID;
+        int c = Own;
         if (slot >= 0 && World.EventOf(c, slot).IsWaiting) Ask(QuestionOf(c, slot));
     }
 
@@ -34,6 +34,16 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         return LetterOf(c, slot) with { Title = (GamePlayScr.FlagPicture(flag), Texts[TitleWord.Letter] + name) };
     }
 
+    /// <summary>In short, before it is opened: what a notice is about; who writes a letter, and what.</summary>
+    internal string SummaryOf(int c, int slot)
+    {
+        var shown = World.EventOf(c, slot);
+        if (shown.Notice != Notice.None) return Told(shown.Notice, slot).Heading;
+        var letter = LetterOf(c, slot);
+        var sides = new[] { letter.Theirs, letter.Ours }.Where(side => side.Rows.Length > 0);
+        return string.Join('\n', sides.Select(side => $"{side.Title}: {string.Join(", ", side.Rows.Select(row => row.Words))}").Prepend(World.SenderOf(shown).Name));
+    }
+
     Letter LetterOf(int c, int slot) => World.EventOf(c, slot).Kind switch
     {
         LetterKind.Declaration => ShowDeclaration(c, slot),
@@ -42,28 +52,17 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         _ => ShowOffer(c, slot),
     };
 
-    /// <summary>Whether it can still be answered: from a country that asks, or an organization. What can't happen any more can only be put away.</summary>
-    bool IsRelevant(int c, int slot)
-    {
-        var letter = World.EventOf(c, slot);
-        int sender = letter.Sender;
-        if (letter.IsFromOrganization) return letter.Ended is null && World.IsOrganization(sender);
-        var offer = letter.Offer;
-        return World.Ctrs_isAlive[sender] && offer.Issues.All(issue => World.CanHappen(c, sender, offer, issue)) && World.CanThreaten(c, sender, offer.Ultimatum);
-    }
-
     Answer PutAway(int slot) => Accept with { Deed = () => CloseEvent(slot) };
 
     IEnumerator<Wait>? CloseEvent(int slot)
     {
-        World.DropEvent(World.Scene_Country_Currenting_ID, slot);
-        Game.EventsBar.RefreshEventsBar(World.Scene_Country_Currenting_ID);
+        Game.EventsBar.Settle(c => World.DropEvent(c, slot));
         return null;
     }
 
     Question Told(Notice notice, int slot)
     {
-        var country = World.Ctrs_Classes[World.Scene_Country_Currenting_ID];
+        var country = World.Ctrs_Classes[Own];
         var (heading, phrase) = notice switch
         {
             Notice.CapitalLost => (Heading.CapitalLost, Phrase.CapitalLost),
@@ -96,11 +95,11 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     {
         var letter = World.EventOf(c, slot);
         var offer = letter.Offer;
-        bool isRelevant = IsRelevant(c, slot);
+        bool isRelevant = World.CanAnswer(c, slot);
         // What can't be paid ends the list.
-        var items = ItemsOf(letter, offer.Issues.TakeWhile(issue => issue.Issue is not (Issue.AskGold or Issue.AskProvision or Issue.AskRecruits) || World.CanHappen(c, letter.Sender, offer, issue)));
+        var items = ItemsOf(letter, offer.Issues.TakeWhile(issue => !IssueRule.Of(issue.Issue).IsPrice || World.CanHappen(c, letter.Sender, offer, issue)));
         Answer[] answers = isRelevant
-            ? [Accept with { Deed = () => AnswerOffer(c, slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(c, slot, agrees: false))]
+            ? [Accept with { Deed = () => AnswerOffer(slot, agrees: true) }, new Answer(G_Ico_Close, Texts.Other_Reject_S, () => AnswerOffer(slot, agrees: false))]
             : [new Answer(G_Ico_Close, Texts.Other_CancelUnactual_S, () => CloseEvent(slot))];
         if (isRelevant && RegionPicker.MovesLand(offer)) answers = [.. answers, new Answer(G_Ico_MapCompass, Texts.Other_ShowTheRegionsOnTheMap_S, () => ShowRegions(c, slot, offer))];
         return Explained(offer, new Letter(Texts[Heading.TheirOffers], answers)
@@ -167,30 +166,10 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
            }),
     ];
 
-    IEnumerator<Wait>? AnswerOffer(int c, int slot, bool agrees)
+    IEnumerator<Wait>? AnswerOffer(int slot, bool agrees)
     {
-        World.AnswerLetter(c, slot, agrees);
-        Game.EventsBar.RefreshEventsBar(c);
+        bool isTheEnd = agrees && World.IsTheEnd(Own, slot);
+        DoUnlessItIsTheEnd(isTheEnd, () => Game.EventsBar.Settle(c => World.AnswerLetter(c, slot, agrees)));
         return null;
-    }
-
-    /// <summary>All letters at once, in the order of their places. Notices stay; what is no longer possible is put away without a threat coming true.</summary>
-    /// <param name="_action">Whether he agrees to all of them.</param>
-    public IEnumerator<Wait> Country_Do_Action_IE(bool _action)
-    {
-        int c = World.Scene_Country_Currenting_ID;
-        for (int slot = 0; slot < CountryEvent.Places; slot++)
-        {
-            var letter = World.EventOf(c, slot);
-            if (!letter.IsWaiting || letter.Notice != Notice.None) continue;
-            if (letter.Kind != LetterKind.Offer)
-            {
-                // Nothing to reject: it has happened.
-                if (_action) CloseEvent(slot);
-            }
-            else if (IsRelevant(c, slot)) AnswerOffer(c, slot, _action);
-            else CloseEvent(slot);
-        }
-        yield break;
     }
 }

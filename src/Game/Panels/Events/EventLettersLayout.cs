@@ -18,7 +18,7 @@ partial class EventLetters
     {
         var dialog = Game.Panel<QuestionDialog>();
         dialog.Shows = ShowLetter;
-        dialog.Window.Add(QuestionDialog.OnPage(EVE_P_M_3_Main, letterHeader).Holds(new Column(gap: 1.5f)
+        dialog.Window.Add(QuestionDialog.OnPage(EVE_P_M_3_Main.On(Surface.Compass), letterHeader).Holds(new Column(gap: 1.5f)
         {
             new Row(gap: 12) { theirPart, ourPart },
             new Node().Size(0, 8),
@@ -39,15 +39,17 @@ partial class EventLetters
         dialog.EVE_P_Title_Ico.Color = Color.White;
         dialog.EVE_P_Title_Text.As(TextStyle.Title).Size(500, 18).Inside(left: 67, top: 8);
         letterSubtitle.Text = letter.Heading;
-        theirPart.Show(letter.Theirs, letter.Mood);
-        ourPart.Show(letter.Ours, letter.Mood);
+        // Few items are large, many stand closer together.
+        float height = Math.Max(letter.Theirs.Rows.Length, letter.Ours.Rows.Length) switch { <= 3 => 35, <= 5 => 25.5f, _ => 21.5f };
+        theirPart.Show(letter.Theirs, letter.Mood, height);
+        ourPart.Show(letter.Ours, letter.Mood, height);
         EVE_P_M3_OffersReason.Say(letter.Reason);
         EVE_P_M3_OffersUltimatum.Say(letter.Threat);
         EVE_P_M3_OffersComment.Say(letter.Comment);
     }
 }
 
-/// <summary>A heading and the items below it, in the colour of their mood.</summary>
+/// <summary>A heading and the items below it, in the colour of their mood; without any, a free place.</summary>
 sealed class LetterPart : Column
 {
     const int most = CountryEvent.MostItems;
@@ -55,26 +57,32 @@ sealed class LetterPart : Column
     readonly Node[] rows = Many(most, _ => new Node());
     readonly Image[] moods = Many(most, _ => new Image()), pictures = Many(most, _ => new Image());
     readonly Label[] words = Many(most, _ => new Label(TextStyle.Row));
+    readonly Node free = new();
 
     public LetterPart() : base(gap: 1.5f)
     {
         Add(title.Size(0, 15));
         for (int i = 0; i < most; i++)
-            Add(rows[i].Holds(moods[i].Size(2.2f).Inside(left: 1, top: 2, bottom: 2), pictures[i].Size(14, 14).Inside(left: 10), words[i].Inside(left: 32, right: 6)));
+            Add(rows[i].Holds(moods[i].Size(2.2f).Inside(left: 1, top: 2, bottom: 2), pictures[i], words[i]));
+        Add(free.On(Surface.Slot));
     }
 
-    public void Show((string Title, LetterRow[] Rows) part, Color mood)
+    public void Show((string Title, LetterRow[] Rows) part, Color mood, float height)
     {
         Shown = part.Title != "";
         title.Text = part.Title;
         title.Color = mood;
+        free.Shown = part.Rows.Length == 0;
+        free.Size(0, height);
+        float icon = height > 30 ? 18.75f : 14;
         Color ground = new(.077f + .3f * mood.R, .096f + .3f * mood.G, .12f + .3f * mood.B);
         for (int i = 0; i < most; i++)
         {
             rows[i].Shown = i < part.Rows.Length;
             if (i >= part.Rows.Length) continue;
-            // Many items stand closer together.
-            rows[i].On(Surface.Card, ground).Size(0, part.Rows.Length > 5 ? 21.5f : 25.5f);
+            rows[i].On(Surface.Card, ground).Size(0, height);
+            pictures[i].Size(icon, icon).Inside(left: 10);
+            words[i].Inside(left: 18 + icon, right: 6);
             moods[i].Color = mood;
             (pictures[i].Picture, words[i].Text) = part.Rows[i];
             pictures[i].Color = Color.Hex(0xFFF8EA);

@@ -5,9 +5,13 @@ namespace Game;
 // What waits for the country in turn, as a column of buttons at the edge of the map.
 public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
 {
+    /// <summary>A war comes first, then what follows a refusal, then all else by its place.</summary>
+    static int Urgency(CountryEvent waiting) => waiting.DeclaresWar ? 0 : waiting.Kind == LetterKind.Offer && waiting.Offer.Ultimatum != Ultimatum.None ? 1 : 2;
+
     internal void RefreshEventsBar(int country)
     {
         int count = 0;
+        foreach (int slot in Enumerable.Range(0, MUI_P_EVE_OUT.Length).OrderBy(slot => Urgency(World.EventOf(country, slot)))) MUI_P_EVE_OUT[slot].MoveToLast();
         for (int slot = 0; slot < MUI_P_EVE_OUT.Length; slot++)
         {
             var waiting = World.EventOf(country, slot);
@@ -23,9 +27,21 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
             };
             MUI_P_EVE_FLG[slot].Picture = GamePlayScr.FlagPicture(World.SenderOf(waiting).Flag);
         }
-        World.Ctrs_Events[country] = count;
         MUI_P_EVE_Panel.Shown = World.Ctrs_isPlayer[country] && count > 0;
         PlaceEvents(count);
+        NameEvents(country);
+    }
+
+    /// <summary>What can still be had of an offer changes with each deed.</summary>
+    public override void BeforeDrawing()
+    {
+        if (Game.HasChanged && Game.IsPlayersTurn) NameEvents(Own);
+    }
+
+    void NameEvents(int country)
+    {
+        for (int slot = 0; slot < MUI_P_EVE_OUT.Length; slot++)
+            if (MUI_P_EVE_OUT[slot].ShownInTree) MUI_P_EVE_OUT[slot].Hint(Game.EventLetters.SummaryOf(country, slot));
     }
 
     /// <summary>Many items have no picture of their own.</summary>
@@ -35,8 +51,8 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     internal string PictureOf(Notice notice) => notice switch
     {
         Notice.CapitalLost => G_Ico_Capital,
-        Notice.GovernanceAgain => G_Governances[World.Ctrs_ID_Of_SubGovernance[World.Scene_Country_Currenting_ID]],
-        Notice.IdeologyAgain => G_Ideologies[World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID]],
+        Notice.GovernanceAgain => G_Governances[World.Ctrs_ID_Of_SubGovernance[Own]],
+        Notice.IdeologyAgain => G_Ideologies[World.Ctrs_ID_Of_SubIdeology[Own]],
         Notice.LongWar => G_Ico_SwordsBroken,
         Notice.ManyDivisions => G_Ico_Army,
         Notice.ManyRecruits => G_Ico_Recruits,
@@ -49,7 +65,30 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     [Button("mui eve reject all")] void RejectAllEvents() => Ask(RejectAll);
     [Button("mui eve remove all")] void AskToRemoveEvents() => Ask(RemoveAll);
 
-    public Question AcceptAll => Sure(Heading.AllLetters, Phrase.AcceptAll, () => Game.EventLetters.Country_Do_Action_IE(true));
-    public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Game.EventLetters.Country_Do_Action_IE(false));
-    public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, Game.EventLetters.RemoveAllEvents);
+    public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll, () =>
+    {
+        bool isTheEnd = Enumerable.Range(0, CountryEvent.Places).Any(place => World.IsTheEnd(Own, place));
+        DoUnlessItIsTheEnd(isTheEnd, () => Settle(c => World.AnswerAll(c, agrees: true)));
+    });
+
+    string PriceOfAll
+    {
+        get
+        {
+            var (gold, provision, recruits) = World.PriceOfAgreeing(Own);
+            string[] sums = [.. new[] { (Fact.Gold, gold), (Fact.Provision, provision), (Fact.Recruits, recruits) }
+                .Where(sum => sum.Item2 > 0).Select(sum => Texts[sum.Item1] + String_Do_Return_Number_With_Spaces(sum.Item2))];
+            return sums.Length == 0 ? "" : $"\n{Texts[Fact.Price]}\n{string.Join('\n', sums)}";
+        }
+    }
+
+    public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Settle(c => World.AnswerAll(c, agrees: false)));
+    public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, () => Settle(World.DropEvents));
+
+    /// <summary>What becomes of all that waits for the country in turn.</summary>
+    internal void Settle(Action<int> deed)
+    {
+        deed(Own);
+        RefreshEventsBar(Own);
+    }
 }

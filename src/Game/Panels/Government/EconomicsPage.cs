@@ -8,8 +8,14 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
 {
     static readonly float[] columns = [216, 114, 12];
 
-    /// <summary>Buildings, trade, laws; army, recruits; the sum. Three figures each: gold, provision, recruits.</summary>
-    readonly Label[][] sums = [.. Enumerable.Range(0, 6).Select(line => Many(3, _ => new Label(line < 5 ? TextStyle.Value : TextStyle.Main, Align.Right)))];
+    // Gold, provision and recruits. Null: there can be none.
+    readonly Line buildings = new("gi:factory", income => [income.Buildings.Gold, income.Buildings.Provision, income.Buildings.Recruits]),
+        trade = new("gi:trade", income => [income.Trade.Gold, income.Trade.Provision, null]),
+        laws = new("gi:scroll-quill", income => [income.Laws.Gold, null, income.Laws.Recruits]),
+        armies = new("gi:flying-flag", income => [income.Troops.Gold, income.Troops.Provision, null]) { IsExpense = true },
+        recruits = new("gi:brodie-helmet", income => [income.Recruits.Gold, income.Recruits.Provision, null]) { IsExpense = true },
+        nextTurnIncome = new("ph:caret-double-right-bold", income => [income.All.Gold, income.All.Provision, income.All.Recruits], TextStyle.Name, TextStyle.Main);
+
     readonly Label[] resources = Many(3, _ => new Label(TextStyle.Row, Align.Right));
     readonly Image[] icons = [new(G_Ico_Gold), new(G_Ico_Food), new(G_Ico_Recruits)];
 
@@ -23,54 +29,51 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
             {
                 icons[i].Size(12, 12), resources[i].Size(70).Inside(right: columns[i], top: 1),
             }).ToArray())),
-            Lines(0, ("gi:factory", Texts[EconomyWord.Buildings]), ("gi:trade", Texts[EconomyWord.Trade]), ("gi:scroll-quill", Texts[EconomyWord.Laws])),
+            Lines(buildings.Of(Texts[EconomyWord.Buildings]), trade.Of(Texts[EconomyWord.Trade]), laws.Of(Texts[EconomyWord.Laws])),
             new Node().Size(0, 12),
             Texts[EconomyWord.Expenses].Size(0, 19),
-            Lines(3, ("gi:flying-flag", Texts[EconomyWord.Armies]), ("gi:brodie-helmet", Texts[EconomyWord.Recruits])),
+            Lines(armies.Of(Texts[EconomyWord.Armies]), recruits.Of(Texts[EconomyWord.Recruits])),
             new Node().Size(0, 10),
-            new Node().Size(0, 44).On(Surface.Note, Color.Hex(0xD8AC58)).Holds(Line(5, "ph:caret-double-right-bold", Texts[EconomyWord.NextTurn].As(TextStyle.Name))),
+            nextTurnIncome.Of(Texts[EconomyWord.NextTurn]).Size(0, 44).On(Surface.Note, Color.Hex(0xD8AC58)),
         }.Inside(left: 0, right: 0, top: 2, bottom: 4));
     }
 
-    Node Lines(int first, params (string Icon, Label Name)[] lines) =>
-        new Column(gap: 0) { lines.Select((line, i) => new Node().Size(0, 30)
-        .Holds(new Image { Color = Color.White with { A = i > 0 ? .08f : 0 } }.Size(0, .6f).Inside(left: 9, right: 9, top: 0))
-        .Holds(Line(first + i, line.Icon, line.Name.As(TextStyle.Row)))) }.On(Surface.Well).Size(0, 30 * lines.Length);
-
-    Node[] Line(int number, string icon, Label name) =>
-    [
-        new Image(icon) { Color = Color.Hex(0xC6CBD2) }.Size(14, 14).Inside(left: 10),
-        name.Inside(left: 33, right: 300),
-        .. Enumerable.Range(0, 3).Select(i => sums[number][i].Size(86).Inside(right: columns[i])),
-    ];
+    static Node Lines(params Line[] lines) => new Column(gap: 0)
+    {
+        lines.Select((line, i) => line.Size(0, 30).Holds(new Image { Color = Color.White with { A = i > 0 ? .08f : 0 } }.Size(0, .6f).Inside(left: 9, right: 9, top: 0))),
+    }.On(Surface.Well).Size(0, 30 * lines.Length);
 
     public override void Refresh()
     {
-        int c = World.Scene_Country_Currenting_ID;
-        World.Country_Do_Count_Profit(c);
-        float recruits = World.TakesRecruits(c) ? 1 : 0;
-        float?[][] values =
-        [
-            [World.Ctrs_Profit_Gold_Buildings[c], World.Ctrs_Profit_Provision_Buildings[c], recruits * World.Ctrs_Profit_Recruits_Buildings[c]],
-            [World.Ctrs_Profit_Gold_Trade[c], World.Ctrs_Profit_Provision_Trade[c], null],
-            [World.Ctrs_Profit_Gold_Laws[c], null, recruits * World.Ctrs_Profit_Recruits_Laws[c]],
-            [-World.Ctrs_Expense_Gold_Troops[c], -World.Ctrs_Expense_Provision_Troops[c], null],
-            [-World.Ctrs_Expense_Gold_Recruits[c], -World.Ctrs_Expense_Provision_Recruits[c], null],
-            [World.Ctrs_Profit_Gold_All[c], World.Ctrs_Profit_Provision_All[c], recruits * World.Ctrs_Profit_Recruits_All[c]],
-        ];
-        for (int line = 0; line < values.Length; line++)
-            for (int i = 0; i < 3; i++)
-            {
-                sums[line][i].Shown = values[line][i] is not null;
-                if (values[line][i] is not { } value) continue;
-                MainScreen.ShowBalance(sums[line][i], value);
-                // Expenses, also when they are nothing.
-                if (line is 3 or 4) sums[line][i].Text = "- " + String_Do_Return_Number_With_Spaces(-value);
-            }
+        var income = World.IncomeOf(Own);
+        foreach (var line in (Line[])[buildings, trade, laws, armies, recruits, nextTurnIncome]) line.Show(income);
         for (int i = 0; i < 3; i++)
         {
             resources[i].Text = Texts.Words_Resources_Ss[i];
             icons[i].Inside(right: columns[i] + Stage.Letters.Width(resources[i].Text, TextStyle.Row) + 5, top: 1);
+        }
+    }
+
+    sealed class Line(string icon, Func<Income, float?[]> sums, TextStyle ofName = TextStyle.Row, TextStyle ofSums = TextStyle.Value) : Node
+    {
+        readonly Label[] figures = Many(3, _ => new Label(ofSums, Align.Right));
+
+        /// <summary>With a minus, also when it is nothing.</summary>
+        public bool IsExpense { get; init; }
+
+        public Line Of(Label name) => this.Holds([new Image(icon) { Color = Color.Hex(0xC6CBD2) }.Size(14, 14).Inside(left: 10), name.As(ofName).Inside(left: 33, right: 300),
+            .. figures.Select((figure, i) => figure.Size(86).Inside(right: columns[i]))]);
+
+        public void Show(Income income)
+        {
+            float?[] values = sums(income);
+            for (int i = 0; i < 3; i++)
+            {
+                figures[i].Shown = values[i] is not null;
+                if (values[i] is not { } value) continue;
+                MainScreen.ShowBalance(figures[i], IsExpense ? -value : value);
+                if (IsExpense) figures[i].Text = "- " + String_Do_Return_Number_With_Spaces(value);
+            }
         }
     }
 }

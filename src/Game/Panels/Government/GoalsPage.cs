@@ -7,13 +7,9 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
 {
     GoalSigns Signs => field ??= new(Game);
 
-    int Own => World.Scene_Country_Currenting_ID;
     Country OwnCountry => World.Ctrs_Classes[Own];
     CountryGoalType Goal => OwnCountry.GoalType;
     int Spread => (int)(World.SpreadOfIdeology(Own) * 100);
-
-    /// <summary>What a plan of the computer wants is no business of the player who has taken over the country.</summary>
-    bool IsReached => Goal != CountryGoalType.AI_ConquerSpecialRegions && World.Country_Do_Check_If_Is_Goal_Actual(Own) && World.Country_Do_Check_If_Can_Complete_Goal(Own);
 
     public override int Section => 7;
 
@@ -33,14 +29,14 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
 
     void ShowGoal(CountryGoalType goal, int[] aims)
     {
-        bool isActual = World.Country_Do_Check_If_Is_Goal_Actual(Own), isReached = IsReached;
+        bool isActual = World.Country_Do_Check_If_Is_Goal_Actual(Own), isReached = World.IsGoalReached(Own);
         ShowFace(goal, aims);
         GVM_M8_Tasks_Description_TXT.Text = isActual ? TasksOf(goal, aims) : Texts.Other_Goa_Is_Not_Actual_CountryExists_S;
         GVM_M8_Tasks_Slider_IMG.Fill = Progress(goal);
-        ShowEnough(isActual ? World.EnoughFor(goal) : 1);
+        ShowEnough(isActual ? World.EnoughFor(goal) : 100);
         int regions = World.RegionsMissingForGoal(Own);
         (missing.Shown, missingColor.Shown) = (isActual && !isReached && goal != CountryGoalType.ProvokeRebellion, regions > 0);
-        missing.Text = Texts[Fact.Missing] + (goal == CountryGoalType.IdeologicalExpansion ? $"{80 - Spread}%" : regions);
+        missing.Text = Texts[Fact.Missing] + (goal == CountryGoalType.IdeologicalExpansion ? $"{World.EnoughFor(goal) - Spread}%" : regions);
         missing.Inside(left: regions > 0 ? 24 : 10, right: 6, bottom: 23);
         missingColor.Color = MapColors.Missing(Game.MapView.Colors.ColorOf(goal, aims[0]));
         (complete.Shown, cancel.Shown) = (isReached, !isReached);
@@ -95,14 +91,15 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         static float Part(float has, float needs) => needs == 0 ? 1 : Math.Clamp(has / needs, 0, 1);
     }
 
-    [Button("gvm m8 button add goal 0")] void FormCountry() => ChooseAim(CountryGoalType.FormingCountry, Texts.Other_Goal_0_Select_Title_S, highest: 1);
-    [Button("gvm m8 button add goal 1")] void TakeTerritories() => ChooseAim(CountryGoalType.TerritorialExpansion, Texts.Other_Goal_1_Select_Title_S, highest: 4);
-    [Button("gvm m8 button add goal 2")] void SpreadIdeology() => ChooseAim(CountryGoalType.IdeologicalExpansion, Texts.Other_Goal_2_Select_Title_S, highest: 1);
-    [Button("gvm m8 button add goal 3")] void ProvokeRebellions() => ChooseAim(CountryGoalType.ProvokeRebellion, Texts.Other_Goal_3_Select_Title_S, highest: 4);
-    [Button("gvm m8 button add goal 4")] void LiberateNation() => ChooseAim(CountryGoalType.LiberatingCountry, Texts.Other_Goal_4_Select_Title_S, highest: 1);
+    [Button("gvm m8 button add goal 0")] void FormCountry() => ChooseAim(CountryGoalType.FormingCountry, Texts.Other_Goal_0_Select_Title_S);
+    [Button("gvm m8 button add goal 1")] void TakeTerritories() => ChooseAim(CountryGoalType.TerritorialExpansion, Texts.Other_Goal_1_Select_Title_S);
+    [Button("gvm m8 button add goal 2")] void SpreadIdeology() => ChooseAim(CountryGoalType.IdeologicalExpansion, Texts.Other_Goal_2_Select_Title_S);
+    [Button("gvm m8 button add goal 3")] void ProvokeRebellions() => ChooseAim(CountryGoalType.ProvokeRebellion, Texts.Other_Goal_3_Select_Title_S);
+    [Button("gvm m8 button add goal 4")] void LiberateNation() => ChooseAim(CountryGoalType.LiberatingCountry, Texts.Other_Goal_4_Select_Title_S);
 
-    void ChooseAim(CountryGoalType goal, string title, int highest)
+    void ChooseAim(CountryGoalType goal, string title)
     {
+        int highest = World.MostAims(goal);
         Offered[] offers = [.. World.AimsFor(Own, goal).Select(aim => Signs.Show(goal, aim))];
         Game.Panel<ChoiceList>().Pick(title, GoalSigns.Icons[(int)goal], offers, highest > 1 ? [] : [.. offers.Take(1).Select(first => first.Id)], highest, Pursue,
             aims => Game.MapView.Colors.GoalOf(Own, goal, aims), landOf: aims => LandOf(goal, aims));
@@ -117,7 +114,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
     [Button("gvm m8 button edit goal")]
     void EndGoal()
     {
-        if (IsReached) Game.Panel<GoalDoneWindow>().OpenFor(Own, () => Frame.Refresh());
+        if (World.IsGoalReached(Own)) Game.Panel<GoalDoneWindow>().OpenFor(Own, () => Frame.Refresh());
         else Ask(About(Heading.GiveUpGoal, Phrase.GiveUpGoal, Yes(() => Changed(() => World.Country_Do_Annul_Goal(Own))), No));
     }
 

@@ -52,10 +52,10 @@ partial class GoalsPage
             mapFrame.On(Surface.Well).Inside(left: Left + 12, right: 0, top: 17, bottom: 5));
     }
 
-    void ShowEnough(float part)
+    void ShowEnough(int percent)
     {
         (completeWords.Text, cancelWords.Text) = (Texts[EndOfGoalWord.Complete], Texts[EndOfGoalWord.Cancel]);
-        enough.Shown = part < 1;
-        enough.Inside(left: 10 + BarWidth * part, bottom: 5.5f);
+        enough.Shown = percent < 100;
+        enough.Inside(left: 10 + BarWidth * percent / 100, bottom: 5.5f);
     }
 }

@@ -27,7 +27,6 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
 
     public override int Section => 5;
 
-    int Own => World.Scene_Country_Currenting_ID;
     CountryGroup Group => (CountryGroup)Array.FindIndex(CRN_P_GVM_M6_Countries_OUTs, group => group.Chosen);
 
     public override void Layout()

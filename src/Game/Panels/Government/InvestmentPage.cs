@@ -58,8 +58,6 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
         for (int i = 0; i < 2; i++) CRN_P_GVM_M5_Funds_Subjects_GOBs[i].Shown = CRN_P_GVM_M5_Funds_Subjects_OUTs[i].Chosen;
     }
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     public override void Refresh() => SetFunds(Funds);
 
     /// <summary>Never more than there is.</summary>
@@ -102,15 +100,16 @@ public sealed class InvestmentPage(GamePlayScr game) : GovernmentPage(game)
     [Button("gvm m5 button destroy")] void Destroy() => AskFor(Heading.DestroyBuildings, Phrase.DestroyBuildings, () => World.DestroyBuildings(Own, Buildings), AUD_Building_Destroyed);
     [Button("gvm m5 button remove")] void Remove() => AskFor(Heading.RemoveUpgrades, Phrase.RemoveUpgrades, () => World.RemoveUpgrades(Own, Upgrades), AUD_Upgrade_Removed);
 
-    void Invest(Heading heading, Phrase phrase, Func<int, float> act, string sound)
+    void Invest(Heading heading, Phrase phrase, Func<int, Outcome> act, string sound)
     {
         if (Funds < 1) Say(Warning.NoFunds);
         else AskFor(heading, phrase, () =>
         {
-            float before = World.Gold(Own), spent = act(Funds);
+            float before = World.Gold(Own);
+            var outcome = act(Funds);
             // Nothing has been paid where nothing costs.
             Funds -= (int)(before - World.Gold(Own));
-            Say($"{Texts[Warning.Spent]}{spent:0.#}");
+            if (Game.MainScreen.Tell(outcome)) Say($"{Texts[Warning.Spent]}{outcome.Price.Gold:0.#}");
         }, sound);
     }
 

@@ -35,8 +35,6 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
     static Node Law(string icon, Label name, Slider slider) => new Node().On(Surface.Well).Size(0, 73).Holds(
         new Image(icon).Size(15, 15).Inside(left: 10, top: 10), name.As(TextStyle.Row).Inside(left: 31, right: 4, top: 12), slider.Size(0, 18).Inside(left: 17, right: 17, top: 37));
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     public override void Refresh()
     {
         CRN_P_GVM_M4_Skider_Of_Taxes_SLD.Value = World.TaxesOf(Own);
@@ -62,7 +60,7 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
 
     [Button("gvm m4 disband recruits")]
     void DisbandRecruits() => Game.Panel<AmountWindow>().Ask(Texts[AmountWord.DisbandRecruits], Texts.ACT_P_M5_Notes_Ss[(int)AmountWord.DisbandRecruits], G_Ico_Recruits, World.Recruits(Own),
-        amount => Changed(() => World.Country_Do_Pay(Own, Stock.Recruits, amount)));
+        amount => Changed(() => World.DismissRecruits(Own, amount)));
 
     void Changed(Action change)
     {

@@ -13,7 +13,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     static readonly string[] icons = ["gi:brick-wall", "gi:factory", "gi:trumpet-flag", "gi:chess-knight", "gi:encirclement", "gi:field", "gi:mountains",
         "gi:two-coins", "gi:megaphone", "gi:hill-conquest", "gi:damaged-house", "", "", ""];
     static readonly string[] numerals = ["I", "II", "III"];
-    static readonly Color known = Color.Hex(0x2F6B3C), inResearch = Color.Hex(0xB98A3A), selected = Color.Hex(0xF2CF8A), onSelected = Color.Hex(0x2A1F0A);
+    static readonly Color known = Color.Hex(0x2F6B3C), inResearch = Color.Hex(0xB98A3A), selected = Color.Hex(0xF2CF8A), onBrass = Color.Hex(0x2A1E08);
 
     public readonly Image[] CRN_P_GVM_M3_Tree_ICOs = Many(Lines, line => new Image(icons[line]) { Color = Color.Hex(0xC6CBD2) });
     readonly Choice[] CRN_P_GVM_M3_Tree_OUTs = Many(Steps, _ => new Choice("gvm m3 technology button", look: Look.Plain));
@@ -62,7 +62,6 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         links[2 * line].Size(3, 2).Inside(right: 47), links[2 * line + 1].Size(3, 2).Inside(right: 24),
         new Row(gap: 3) { Enumerable.Range(3 * line, 3).Select(step => CRN_P_GVM_M3_Tree_OUTs[step].Says(steps[step]).Size(20, 20)) }.Size(66, 20).Inside(right: 4));
 
-    int Own => World.Scene_Country_Currenting_ID;
     static (TechnologyLine Line, int SubLine) At(int step) => ((TechnologyLine)(step / 3), step % 3);
 
     public override void Refresh()
@@ -78,7 +77,8 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
             var (line, subLine) = At(step);
             char state = World.Technology(Own, line, subLine);
             CRN_P_GVM_M3_Tree_OUTs[step].Color = step == chosen ? selected : state switch { '+' => known, '*' => inResearch, _ => Button.Usual };
-            steps[step].Color = step == chosen ? onSelected : Label.Usual;
+            CRN_P_GVM_M3_Tree_OUTs[step].Hint(Texts.Technologies_Titles_Ss[step]);
+            steps[step].Color = step == chosen || state == '*' ? onBrass : Label.Usual;
             if (subLine < 2) links[2 * (int)line + subLine].Color = state == '+' ? Col_Result_Positive : Color.Hex(0x39434F);
         }
         ShowCard();
@@ -98,8 +98,13 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         prices.Shown = state != '+';
         // What is in research has been paid.
         gold.Shown = state != '*';
-        bool isBlocked = World.Country_Do_Check_IfTechnology_IsBlocked(Own, line, subLine), hasRoom = World.CanResearchMore(Own);
-        var text = state switch { '+' => ResearchWord.Known, '*' => ResearchWord.Cancel, _ => !hasRoom ? ResearchWord.NoRoom : isBlocked ? ResearchWord.NotYet : ResearchWord.Begin };
+        var text = World.MissingFor(Own, line, subLine) switch
+        {
+            Refusal.NotHere => state == '*' ? ResearchWord.Cancel : ResearchWord.Known,
+            Refusal.NoRoom => ResearchWord.NoRoom,
+            Refusal.NoTechnology => ResearchWord.NotYet,
+            _ => ResearchWord.Begin,
+        };
         research.Off = text is not (ResearchWord.Begin or ResearchWord.Cancel);
         (words.Text, reason.Text) = text is ResearchWord.NoRoom or ResearchWord.NotYet ? ("", Texts[text]) : (Texts[text], "");
         research.Look = state == '*' ? Look.Plain : Look.Main;
@@ -119,7 +124,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     {
         var (line, subLine) = At(chosen);
         if (World.Technology(Own, line, subLine) == '*') World.CancelResearch(Own, line, subLine);
-        else if (!World.StartResearch(Own, line, subLine)) Say(Warning.NotEnough);
+        else Game.MainScreen.Tell(World.StartResearch(Own, line, subLine));
         Frame.Refresh();
     }
 }

@@ -22,8 +22,6 @@ public sealed class VassalsPage(GamePlayScr game) : GovernmentPage(game)
             create.Says(Texts.CRN_P_GVM_M7_Buttons_BTs.Only).Size(0, 38).Inside(left: 0, right: 0, bottom: 5));
     }
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     public override void Refresh()
     {
         vassals.Show(c => World.Ctrs_Is_VassalOf[c] == Own);

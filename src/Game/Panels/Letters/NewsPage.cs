@@ -43,6 +43,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     readonly Label listTitle = new(), title = new(), NWM_P_Event_Txt = new(TextStyle.Large, Align.Center);
     readonly Node note = new(), message = new();
     readonly Image NWM_P_flag_A_Flag = new() { Round = true }, NWM_P_Event_ICO = new(), NWM_P_flag_B_Flag = new() { Round = true };
+    readonly Cover[] sides = Many(2, _ => new Cover { Color = default });
     readonly Label[] counts = Many(3, _ => new Label(TextStyle.Value, Align.Right));
     readonly FlagStrip[] voters = Many(3, _ => new FlagStrip("nwm country", isRound: true));
 
@@ -53,8 +54,6 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
 
     /// <summary>Other news may stand in its place by now.</summary>
     public override void Opening() => NWL_P_News_Selected = -1;
-
-    int Own => World.Scene_Country_Currenting_ID;
 
     public override void Layout()
     {
@@ -79,6 +78,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
                     Texts.CRN_P_NWM_Note_Description_T.Wrapped().Inside(left: 14, right: 12, top: 44, bottom: 12)),
                 message.Inside(0, 0, 20, 0).Holds(
                     NWM_P_flag_A_Flag.Size(50, 50).Inside(left: 38, top: 12), NWM_P_Event_ICO.Size(32, 32).Inside(top: 21), NWM_P_flag_B_Flag.Size(50, 50).Inside(right: 38, top: 12),
+                    sides[0].Size(50, 50).Inside(left: 38, top: 12), sides[1].Size(50, 50).Inside(right: 38, top: 12),
                     NWM_P_Event_Txt.Wrapped(inTheMiddle: true).Size(0, 32).Inside(left: 12, right: 12, top: 62),
                     new Node().On(Surface.Underline, Color.White with { A = .6f }).Size(0, 1).Inside(left: 20, right: 20, top: 95),
                     votes.Size(0, 208).Inside(left: 12, right: 12, top: 106))));
@@ -106,6 +106,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     {
         var kind = kinds[World.News_ID[news]];
         NWL_P_News_Text_TXTs[news].Text = Texts[kind.Words].Title;
+        NWL_P_News_OUTs[news].Hint(Sentence(news));
         (NWL_P_News_Votes_Up_TXTs[news].Text, NWL_P_News_Votes_Down_TXTs[news].Text) = ($"{World.News_Votes_Up[news]}", $"{World.News_Votes_Down[news]}");
         ShowSides(news, NWL_P_News_Flag_A_ICOs[news], NWL_P_News_Ico_ICOs[news], NWL_P_News_Flag_B_ICOs[news]);
     }
@@ -125,17 +126,21 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     void News_Do_SetInUI_NWM(int news)
     {
         ShowSides(news, NWM_P_flag_A_Flag, NWM_P_Event_ICO, NWM_P_flag_B_Flag);
-        // Both names in one go: a country may be called "Area 2".
-        NWM_P_Event_Txt.Text = SideInSentence().Replace(Texts[kinds[World.News_ID[news]].Words].Sentence, side =>
-            $"<b>{World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, side.Value == "1" ? NewsSide.A : NewsSide.B)}</b>");
+        NWM_P_Event_Txt.Text = Sentence(news);
+        sides.Hint([NameOf(news, NewsSide.A), NameOf(news, NewsSide.B)]);
         var byOpinion = Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.Ctrs_isAlive[c])
             .ToLookup(c => (Vote)World.News_Votes_Str[news][c] switch { Vote.For => 0, Vote.Against => 1, _ => 2 });
         for (int i = 0; i < 3; i++)
         {
-            voters[i].Show([.. byOpinion[i].Select(c => (c, GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c)))]);
+            voters[i].Show([.. byOpinion[i].Select(c => FlagStrip.Of(Game, c, Own))]);
             (counts[i].Text, counts[i].Color) = ($"{voters[i].Count}", opinions[i].Color);
         }
     }
+
+    /// <summary>Both names in one go: a country may be called "Area 2".</summary>
+    string Sentence(int news) => SideInSentence().Replace(Texts[kinds[World.News_ID[news]].Words].Sentence, side => $"<b>{NameOf(news, side.Value == "1" ? NewsSide.A : NewsSide.B)}</b>");
+
+    string NameOf(int news, NewsSide side) => World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, side);
 
     [GeneratedRegex("[12]")]
     private static partial Regex SideInSentence();

@@ -7,8 +7,6 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
 {
     public override int Tab => 2;
 
-    int Own => World.Scene_Country_Currenting_ID;
-
     /// <summary>The one that is shown, or -1.</summary>
     int Shown
     {
@@ -19,7 +17,6 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     Organization Organization => World.Org_Classes[Shown];
     bool IsMember => World.IsMember(Shown, Own);
     int NumberOfOffers => Organization.Offers_IDs.Count(decision => decision != Decision.None);
-    bool CanFound => World.Scene_NumberOf_Organizations_Alive < World.MostOrganizations;
 
     public override void Opening() => HideProposals();
 
@@ -33,7 +30,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             (row.Picture, row.Chosen, CRN_P_ORL_OrganizationsButtons_Name_Txt[o].Text) = (GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), o == Shown, World.Org_Classes[o].Org_Name);
             CRN_P_ORL_OrganizationsButtons_Note_GOBs[o].Shown = World.Organization_Do_Return_HowManyOffersHas_ForCoutry(o, Own) > 0;
         }
-        (CRN_P_ORL_Button_IMG.Refuses, CRN_P_ORL_Button_IMG.Look) = (!CanFound, Shown < 0 ? Look.Main : Look.Plain);
+        (CRN_P_ORL_Button_IMG.Refuses, CRN_P_ORL_Button_IMG.Look) = (!World.HasRoomForOrganization, Shown < 0 ? Look.Main : Look.Plain);
         // A fallen country has nothing to say any more.
         CRN_P_ORL_Button_IMG.Off = ORM_M1_Log_Button_IMG.Off = !World.Ctrs_isAlive[Own];
         (note.Shown, view.Shown) = (Shown < 0, Shown >= 0);
@@ -48,7 +45,9 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         for (int c = 0; c < memberFlags.Length; c++)
         {
             memberFlags[c].Shown = members.Contains(c);
-            if (memberFlags[c].Shown) (memberFlags[c].Picture, memberFlags[c].Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c));
+            if (!memberFlags[c].Shown) continue;
+            (memberFlags[c].Picture, memberFlags[c].Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[c]), Game.MapView.ColorOfRelation(Own, c));
+            memberFlags[c].Hint(World.Country_Do_Return_Name(c));
         }
 
         int identity = World.Orgs_ID_of_Identity[Shown];
@@ -63,7 +62,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             {Texts[Fact.Gold]}0
             {Texts[Fact.Provision]}0
             """;
-        ORM_M1_Log_Button_IMG.Refuses = NumberOfOffers >= 4;
+        ORM_M1_Log_Button_IMG.Refuses = !World.HasRoomForOffer(Shown);
         for (int offer = 0; offer < 4; offer++)
         {
             offers[offer].Row.Shown = Organization.Offers_IDs[offer] != Decision.None;
@@ -88,6 +87,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         // Only members vote, but everybody can take back what he has proposed.
         (row.Up.Refuses, row.Down.Refuses) = (!IsMember, !IsMember && proposer != Own);
         row.Down.Picture = proposer == Own ? G_Ico_Ban : "ph:thumbs-down-fill";
+        row.Up.Hint(Texts.CRN_P_NWM_Buttons_BTs[0]);
+        row.Down.Hint(proposer == Own ? Texts[Heading.WithdrawProposal] : Texts.CRN_P_NWM_Buttons_BTs[1].Text);
         (row.UpCount.Text, row.DownCount.Text) =
             ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.For)}",
             $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.Against)}");
@@ -107,7 +108,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     void Found()
     {
         HideProposals();
-        if (!CanFound) Say(Warning.ManyOrganizations);
+        if (!World.HasRoomForOrganization) Say(Warning.ManyOrganizations);
         else Game.Panel<FoundingWindow>().Found(o =>
         {
             Shown = o;

@@ -56,7 +56,7 @@ partial class OrganizationsPage
                     new Node().On(Surface.Well).Size(0, 48).Inside(left: 111, right: 0, top: 18)
                         .Holds(new ScrollList { KeepsRoom = true }.Holds(new Grid(16, gap: 3.2f) { memberFlags }).Inside(3, 0, 3, 2)),
                     Texts[OrganizationWord.Offers].As(TextStyle.Caption).Size(0, 12).Inside(left: 0, right: Side + 12, top: 74),
-                    new ScrollList(gap: 3) { offers.Select(row => row.Build()) }.Inside(left: 0, right: Side + 12, top: 90, bottom: 0),
+                    new ScrollList(gap: 3) { ShowsPlaces = true }.Holds(offers.Select(row => row.Build())).Inside(left: 0, right: Side + 12, top: 90, bottom: 0),
                     Texts[OrganizationWord.Information].As(TextStyle.Caption).Size(Side, 12).Inside(right: 0, top: 74),
                     new Node().On(Surface.Well).Size(Side).Inside(right: 0, top: 90, bottom: 35).Holds(ORM_M1_Log_Offers_Information_TXT.Wrapped().Inside(left: 10, right: 8, top: 8, bottom: 4)),
                     ORM_M1_Log_Button_IMG.Says(Texts.CRN_P_ORM_M1_Log_Button_BT).Size(Side, 29).Inside(right: 0, bottom: 0)),

@@ -56,7 +56,7 @@ partial class OrganizationsPage
     [Button("orm m1 add offer button")]
     void ShowProposals()
     {
-        if (NumberOfOffers > 3)
+        if (!World.HasRoomForOffer(Shown))
         {
             Say(Warning.ManyProposals);
             return;
@@ -76,19 +76,12 @@ partial class OrganizationsPage
     void ShowList(int list)
     {
         CRN_P_ORM_M1_TitleButton_Selected_Currenting = list;
-        Choose(ORM_M1_OffersList_Title_Buttons_OUTs, list);
+        Choose(ORM_M1_OffersList_Title_Buttons_OUTs.Hint(Texts.CRN_P_ORM_Titles_Ss), list);
         ORM_M1_OffersList_Title_Txt.Text = Texts.CRN_P_ORM_Titles_Ss[list];
         for (int i = 0; i < proposals.Length; i++) (ORM_M1_OffersList_Buttons_IMGs[i].Shown, ORM_M1_OffersList_Buttons_IMGs[i].Off) =
-            (proposals[i].List == (ProposalList)list, !CanPropose(proposals[i].Decision));
+            (proposals[i].List == (ProposalList)list, !proposals[i].HasTarget && !World.CanPropose(Shown, proposals[i].Decision, Own, Own));
         ORM_M1_OffersList_Main_Content.Scroll = 0;
     }
-
-    bool CanPropose(Decision decision) => decision switch
-    {
-        Decision.Disband => !World.Organization_Do_Check_If_Has_Offer_By_ID(Shown, decision),
-        Decision.Join or Decision.Leave => IsMember == (decision == Decision.Leave) && !World.Organization_Do_Check_If_Has_Offer_By_ID_And_Country(Shown, decision, Own),
-        _ => true,
-    };
 
     [Button("orm offer disband")] void ProposeEnd() => Propose(Decision.Disband);
     [Button("orm offer join")] void ProposeToJoin() => Propose(Decision.Join);
@@ -104,17 +97,6 @@ partial class OrganizationsPage
     [Button("orm offer pass")] void ProposePassage() => Propose(Decision.Pass);
     [Button("orm offer pass break")] void ProposeEndOfPassage() => Propose(Decision.EndPass);
 
-    /// <summary>Once at a time. Whoever has no enemy needs no peace, and nobody ends what he hasn't got.</summary>
-    bool CanBeAbout(Decision decision, int country) => !World.Organization_Do_Check_If_Has_Offer_By_ID_and_INT(Shown, decision, country) && decision switch
-    {
-        Decision.Invite or Decision.Expel => country != Own && World.IsMember(Shown, country) == (decision == Decision.Expel),
-        Decision.Peace => World.Ctrs_Enemies[country] > 0,
-        Decision.War => country != Own,
-        Decision.EndAlliance => World.Ctrs_Allies[country] > 0,
-        Decision.EndTrade => World.Ctrs_Trades[country] > 0,
-        _ => true,
-    };
-
     /// <summary>At once, or after the country that it is about has been chosen.</summary>
     void Propose(Decision decision)
     {
@@ -124,12 +106,12 @@ partial class OrganizationsPage
             Send(Own);
             return;
         }
-        Game.Panel<CountryChooser>().Pick(Texts[proposal.Words].Button.Text, c => CanBeAbout(decision, c), Send);
+        Game.Panel<CountryChooser>().Pick(Texts[proposal.Words].Button.Text, c => World.CanPropose(Shown, decision, Own, c), Send);
 
         void Send(int target)
         {
             HideProposals();
-            World.Organization_Offer_Do_Receive(Shown, decision, Own, target);
+            Game.MainScreen.Tell(World.Organization_Offer_Do_Receive(Shown, decision, Own, target));
             Frame.Refresh();
         }
     }

@@ -39,7 +39,7 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
     public override void Opening()
     {
         ChooseMode(0);
-        Game.MapView.Way = r => mode.ThingOf(r) is var thing && shown.Contains(thing) ? new(mode.ColorOf(thing), thing) : notShown;
+        Game.MapView.Way = r => mode.ThingOf(r) is var thing && shown.Contains(thing) ? new(mode.ColorOf(thing).Printed, thing) : notShown;
     }
 
     public override void Closed() => Game.MapView.Way = Game.MapView.Colors.Political;

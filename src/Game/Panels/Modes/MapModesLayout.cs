@@ -30,7 +30,7 @@ partial class MapModes
             {
                 new Column(gap: 1.5f) { whatToShow.Size(0, 12), modes.Say(modeNames) },
                 new Node().On(Surface.Underline).Size(0, 2),
-                new Row(gap: 6.5f, padding: 6) { all.Size(14.5f, 14.5f), howMany }.Size(0, 18),
+                new Row(gap: 6.5f, padding: 6) { all.Hint(howMany).Size(14.5f, 14.5f), howMany }.Size(0, 18),
                 search.Bar(Texts.VIE_P_Filter_Search_IF, list, items).Size(0, 25),
                 list.Holds(items.Say(itemNames)).Size(0, 242),
             }.Size(210, 426).At(-283, 0, Edge.Left),

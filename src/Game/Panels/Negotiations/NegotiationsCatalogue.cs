@@ -34,43 +34,40 @@ partial class NegotiationsPage
     void ShowCatalogue()
     {
         var group = (OfferGroup)CRN_P_DIO_M2_FilterButton_Selected_Currenting;
-        Choose(CRN_P_DIO_M2_FilterButtons_OUTs, (int)group);
-        for (int i = 0; i < Offerable.All.Length; i++)
+        Choose(CRN_P_DIO_M2_FilterButtons_OUTs.Hint(Texts.CRN_P_DIO_M2_Titles_Ss), (int)group);
+        for (int i = 0; i < IssueRule.Catalogue.Length; i++)
         {
-            var (one, issue) = (Offerable.All[i], Now(Offerable.All[i]));
-            DIO_M2_Offers_OUTs[i].Shown = (group == OfferGroup.All || group == one.Group) && MakesSense(one, issue);
-            DIO_M2_Offers_OUTs[i].Off = !one.NamesCountry && !World.CanHappen(They, Own, Offer, new OfferIssue(issue));
+            var issue = Now(IssueRule.Catalogue[i]);
+            var rule = IssueRule.Of(issue);
+            DIO_M2_Offers_OUTs[i].Shown = (group == OfferGroup.All || group == rule.Group) && MakesSense(issue, rule);
+            DIO_M2_Offers_OUTs[i].Off = rule.About != IssueAbout.Country && !CanHappen(issue);
             DIO_M2_Offers_TXTs[i].Text = NameOf(issue);
         }
     }
 
+    bool CanHappen(Issue issue) => World.CanHappen(They, Own, Offer, new OfferIssue(issue));
+
     /// <summary>Who is tied already can only end it.</summary>
-    Issue Now(Offerable one) => one.Contrary != Issue.None && IsTied(one.Contrary) ? one.Contrary : one.Issue;
+    Issue Now(Issue issue) => IssueRule.Of(issue).End is not Issue.None and var end && CanHappen(end) ? end : issue;
 
-    bool IsTied(Issue contrary) => contrary switch
+    bool MakesSense(Issue issue, IssueRule rule) => rule.Group switch
     {
-        Issue.Release => World.Ctrs_Is_VassalOf[They] == Own,
-        Issue.Freedom => World.Ctrs_Is_VassalOf[Own] == They,
-        _ => World.CanHappen(They, Own, Offer, new OfferIssue(contrary)),
-    };
-
-    bool MakesSense(Offerable one, Issue issue) => one.Group switch
-    {
-        OfferGroup.War or OfferGroup.Peace when !one.NamesCountry => !Offer.Has(issue) && World.CanHappen(They, Own, Offer, new OfferIssue(issue)),
-        OfferGroup.Vassalage => !Offer.Issues.Any(other => Offerable.Of(other.Issue).Group == OfferGroup.Vassalage),
+        OfferGroup.War or OfferGroup.Peace when rule.About == IssueAbout.Nothing => !Offer.Has(issue) && CanHappen(issue),
+        OfferGroup.Vassalage => !Offer.Issues.Any(other => IssueRule.Of(other.Issue).Group == OfferGroup.Vassalage),
         OfferGroup.Land => Game.Panel<RegionPicker>().CanExchange(issue, They),
-        _ => one.NamesCountry || one.IsStock || !Offer.Has(issue),
+        _ => rule.About != IssueAbout.Nothing || !Offer.Has(issue),
     };
 
     [Button("dio offer button")]
     void OfferPressed()
     {
         if (TakePressed(DIO_M2_Offers_OUTs) is not (>= 0 and var pressed)) return;
-        var one = Offerable.All[pressed];
-        if (one.NamesCountry) AskForCountry(one);
-        else if (one.IsExchange) AskForRegions(one.Issue);
-        else if (one.IsStock) AskForAmount(one);
-        else Add(new OfferIssue(Now(one)));
+        var issue = Now(IssueRule.Catalogue[pressed]);
+        var about = IssueRule.Of(issue).About;
+        if (about == IssueAbout.Nothing) Add(new OfferIssue(issue));
+        else if (about == IssueAbout.Country) AskForCountry(issue);
+        else if (about == IssueAbout.Regions) AskForRegions(issue);
+        else AskForAmount(issue);
     }
 
     void Add(params OfferIssue[] issues)
@@ -79,20 +76,16 @@ partial class NegotiationsPage
         CloseCatalogue();
     }
 
-    void AskForAmount(Offerable one)
+    void AskForAmount(Issue issue)
     {
-        bool gives = IssueRule.Of(one.Issue).IsGift;
-        var title = one.Issue switch
+        var rule = IssueRule.Of(issue);
+        var title = rule.Stock switch
         {
-            Issue.GiveGold => AmountWord.SendGold,
-            Issue.AskGold => AmountWord.RequestGold,
-            Issue.GiveProvision => AmountWord.SendProvision,
-            Issue.AskProvision => AmountWord.RequestProvision,
-            Issue.GiveRecruits => AmountWord.SendRecruits,
-            _ => AmountWord.RequestRecruits,
+            Stock.Gold => rule.IsGift ? AmountWord.SendGold : AmountWord.RequestGold,
+            Stock.Provision => rule.IsGift ? AmountWord.SendProvision : AmountWord.RequestProvision,
+            _ => rule.IsGift ? AmountWord.SendRecruits : AmountWord.RequestRecruits,
         };
-        Game.Panel<AmountWindow>().Ask(Texts[title], "", one.Icon, gives ? World.StockOf(Own, one.Issue) : AmountWindow.Most,
-            amount => Add(new OfferIssue(one.Issue, amount)));
+        Game.Panel<AmountWindow>().Ask(Texts[title], "", rule.Picture, rule.IsGift ? World.StockOf(Own, issue) : World.HighestStock, amount => Add(new OfferIssue(issue, amount)));
     }
 
     void AskForRegions(Issue gives) => Game.Panel<RegionPicker>().Exchange(gives, They, Offer, issues =>
@@ -104,6 +97,6 @@ partial class NegotiationsPage
     });
 
     /// <summary>Against whom one side is to join the other's war.</summary>
-    void AskForCountry(Offerable one) => Game.Panel<CountryChooser>().Pick(Texts[ChooserWord.Country],
-        c => c != Own && c != They && !Offer.Has(one.Issue, c) && World.CanHappen(They, Own, Offer, new OfferIssue(one.Issue, c)), c => Add(new OfferIssue(one.Issue, c)));
+    void AskForCountry(Issue issue) => Game.Panel<CountryChooser>().Pick(Texts[ChooserWord.Country],
+        c => !Offer.Has(issue, c) && World.CanHappen(They, Own, Offer, new OfferIssue(issue, c)), c => Add(new OfferIssue(issue, c)));
 }

@@ -16,7 +16,6 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     public override bool HasOtherCard => true;
     public override CountryPage? BackTo => Game.Panel<CountryListPage>();
 
-    int Own => World.Scene_Country_Currenting_ID;
     int They => World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
     Offer Offer => draft.Offer;
 
@@ -38,26 +37,27 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         {
             var item = CRN_P_DIO_M1_SelectedOffers_OUTs[i];
             item.Shown = i < Offer.Issues.Count;
-            if (item.Shown) (item.Picture, CRN_P_DIO_M1_SelectedOffers_TXTs[i].Text) = (Offerable.Of(Offer.Issues[i].Issue).Icon, InWords(Offer.Issues[i]));
+            if (item.Shown) (item.Picture, CRN_P_DIO_M1_SelectedOffers_TXTs[i].Text) = (IssueRule.Of(Offer.Issues[i].Issue).Picture, InWords(Offer.Issues[i]));
         }
-        bool areAlive = World.Ctrs_isAlive[Own] && World.Ctrs_isAlive[They], isEmpty = Offer.Issues.Count == 0,
-            canThreaten = !isEmpty && !Offer.IsDeclaration && !World.Ctrs_Classes[Own].Octrs_Has_War[They];
+        bool areAlive = World.Ctrs_isAlive[Own] && World.Ctrs_isAlive[They], isEmpty = Offer.Issues.Count == 0;
         (add.Off, add.Look) = (!areAlive || Offer.Issues.Count == OfferDraft.Most, isEmpty ? Look.Main : Look.Plain);
         send.Off = require.Off = !areAlive || isEmpty;
-        ultimatum.Off = !areAlive || !canThreaten;
+        ultimatum.Off = !areAlive || !World.CanThreaten(They, Own, Offer);
         DIO_M1_Ultimatum_GOB.Shown = Offer.Ultimatum != Ultimatum.None;
         if (Offer.Ultimatum != Ultimatum.None) DIO_M1_Ultimatum_TXT.Text = Texts.Other_Ultimatum_Else + Threats.First(threat => threat.Id == (int)Offer.Ultimatum).Words.ToLowerInvariant();
     }
 
-    /// <summary>In the order of their words.</summary>
-    static readonly Issue[] exchanges = [Issue.AskRegions, Issue.GiveRegions, Issue.AskOccupations, Issue.GiveOccupations, Issue.WeLeave, Issue.TheyLeave];
-
     string InWords(OfferIssue issue)
     {
-        var one = Offerable.Of(issue.Issue);
-        string words = one.IsExchange ? Texts.Offers_Selected_Neutral_Ss[Array.IndexOf(exchanges, issue.Issue)]
-            : (issue.Issue == one.Issue ? Texts.Offers_Selected_Positive_Ss : Texts.Offers_Selected_Negative_Ss)[(int)one.Words];
-        return words + (one.NamesCountry ? World.Country_Do_Return_Name((int)issue.Amount) : one.IsExchange || one.IsStock ? String_Do_Return_Number_With_Spaces(issue.Amount) : "");
+        var rule = IssueRule.Of(issue.Issue);
+        string[] words = rule.About == IssueAbout.Regions ? Texts.Offers_Selected_Neutral_Ss
+            : rule.Undoes == Issue.None ? Texts.Offers_Selected_Positive_Ss : Texts.Offers_Selected_Negative_Ss;
+        return words[rule.WordsInOffer] + rule.About switch
+        {
+            IssueAbout.Nothing => "",
+            IssueAbout.Country => World.Country_Do_Return_Name((int)issue.Amount),
+            _ => String_Do_Return_Number_With_Spaces(issue.Amount),
+        };
     }
 
     [Button("dio selected offer button")]
@@ -70,12 +70,12 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
 
     /// <summary>What follows if they refuse.</summary>
     Offered[] Threats => [.. Enum.GetValues<Ultimatum>().Where(threat => threat != Ultimatum.None)
-        .Select(threat => new Offered((int)threat, Offerable.Of(Offer.Threat(threat)).Icon, NameOf(Offer.Threat(threat)), Texts[Phrase.Ultimatum]))];
+        .Select(threat => new Offered((int)threat, IssueRule.Of(Offer.Threat(threat)).Picture, NameOf(Offer.Threat(threat)), Texts[Phrase.Ultimatum]))];
 
     string NameOf(Issue issue)
     {
-        var one = Offerable.Of(issue);
-        return issue == one.Contrary ? Texts.Offers_Default_Negative_Ss[(int)one.Words] : Texts[one.Words];
+        var rule = IssueRule.Of(issue);
+        return (rule.Undoes == Issue.None ? Texts.Offers_Default_Positive_Ss : Texts.Offers_Default_Negative_Ss)[rule.Words];
     }
 
     [Button("dio ultimatum offer")]
@@ -99,7 +99,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     [Button("dio send offer")] void SendOffer() => Send(requires: false);
     [Button("dio require offer")] void RequireOffer() => Send(requires: true);
 
-    void Send(bool requires)
+    void Send(bool requires) => DoUnlessItIsTheEnd(Offer.Has(Issue.Capitulate), () =>
     {
         var sent = Offer;
         sent.IsRequirement = requires;
@@ -110,7 +110,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
         }
         (draft, answer) = (new(), () => InWords(sent, result));
         Frame.Refresh();
-    }
+    });
 
     string InWords(Offer sent, OfferAnswer result)
     {

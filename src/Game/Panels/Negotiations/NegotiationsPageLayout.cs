@@ -21,15 +21,16 @@ partial class NegotiationsPage
     readonly Button DIO_M1_Ultimatum_GOB = new Choice("dio m1 ultimatum", G_Ico_Ultimatum, Look.Row) { Color = Col_Event_Warning, End = RowEnd.Remove };
     readonly Label DIO_M1_Ultimatum_TXT = new();
     readonly Node answerFrame = new();
-    readonly Label CRN_P_DIO_M1_Info_TXT = new();
+    readonly Label CRN_P_DIO_M1_Info_TXT = new(align: Align.Block);
     readonly Button add = new("dio add an offer", "ph:plus-bold"), send = new("dio send offer", "ph:paper-plane-tilt-fill", Look.Main),
         require = new("dio require offer", "ph:hand-fist-fill"), ultimatum = new("dio ultimatum offer", G_Ico_Ultimatum);
 
     // The catalogue.
     readonly Choice[] CRN_P_DIO_M2_FilterButtons_OUTs = Many(groupIcons.Length, i => new Choice("dio filter button", groupIcons[i], Look.Plain));
     readonly ScrollList catalogue = new(gap: 2);
-    readonly Choice[] DIO_M2_Offers_OUTs = Many(Offerable.All.Length, i => new Choice("dio offer button", Offerable.All[i].Icon, Look.Plain) { Left = true }.Size(0, 30));
-    readonly Label[] DIO_M2_Offers_TXTs = Many(Offerable.All.Length, _ => new Label());
+    readonly Choice[] DIO_M2_Offers_OUTs =
+        Many(IssueRule.Catalogue.Length, i => new Choice("dio offer button", IssueRule.Of(IssueRule.Catalogue[i]).Picture, Look.Plain) { Left = true }.Size(0, 30));
+    readonly Label[] DIO_M2_Offers_TXTs = Many(IssueRule.Catalogue.Length, _ => new Label());
     readonly Label cancelWords = new();
 
     public override void Layout()

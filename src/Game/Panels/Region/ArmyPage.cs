@@ -12,24 +12,23 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         {
             if (Game.RegionPanel.Page != Game.RegionPanel.Army) Game.RegionPanel.Show(Game.RegionPanel.Army);
         }
-        else if (Game.Selection.ShownKind == Ground.Sea || !Game.RegionPanel.ControlsShown) return;
-        else if (!World.CanPay(World.Scene_Country_Currenting_ID, World.PriceOfDivision(World.Scene_Country_Currenting_ID, 0))) Say(Warning.NotEnough);
+        else if (!World.CanHireArmy(Own, Game.Selection.ShownSite)) return;
+        else if (!World.CanPay(Own, PriceOfArmy)) Say(Warning.NotEnough);
         else AskOrDo(NewArmy, confirmation: 1);
     }
 
-    internal bool IsOurs => World.OwnerOfArmy(Game.Selection.ShownSite) == World.Scene_Country_Currenting_ID || Game.RegionPanel.ActsEverywhere;
+    internal bool IsOurs => World.Leads(Own, Game.Selection.ShownSite);
 
     internal Button?[] Actions()
     {
         if (!IsOurs) return [];
-        var (panel, region, isLand) = (Game.RegionPanel, Game.Selection.ShownRegion, Game.Selection.ShownKind == Ground.Land);
+        var (panel, site) = (Game.RegionPanel, Game.Selection.ShownSite);
         // Who acts everywhere goes on without any.
-        string movePoints = $"{Math.Max(0, (isLand ? World.LandArmy_MovePoints : World.SeaArmy_MovePoints)[Game.Selection.Shown])}";
+        string movePoints = $"{Math.Max(0, World.MovePointsOf(new(site, MoveMode.Walk)))}";
         foreach (var label in panel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
-        bool canHeal = isLand && World.CanHireIn(Game.Selection.Shown);
-        return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, isLand && region.HasRails ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null,
-            isLand && region.HasAviation ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
-            canHeal ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
+        return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, World.CanSetOut(site, MoveMode.Rail) ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null,
+            World.CanSetOut(site, MoveMode.Parachute) ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
+            World.CanHealIn(site) ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
     }
 
     internal void ShowArmy()
@@ -59,7 +58,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
             TroopTiles[slot].Place.Shown = showsPlaces || TroopTiles[slot].Button.Shown;
             classes[Math.Max(0, World.Troop_Do_Return_Data_neone(DivisionValue.Class, kind, Game.Selection.Shown, slot, false))]++;
         }
-        TroopClasses.Show(classes);
+        TroopClasses.Show(classes, showsPlaces);
         return World.Scene_NumberOf_Divisions - classes[0];
     }
 
@@ -81,9 +80,9 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         int Data(DivisionValue what) => World.Troop_Do_Return_Data_neone(what, site.Ground, site.Region, slot, false);
         int type = Data(DivisionValue.Type), owner = site.Ground == Ground.Garrison ? World.LandReg_Controller_ID[site.Region] : World.OwnerOfArmy(site);
         if (type < 0) return null;
-        return new(GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)],
+        return new(Texts.NameOfDivision(type), GamePlayScr.FlagPicture(Data(DivisionValue.Flag)), G_Rangs[Data(DivisionValue.Rank)],
             Game.CataloguePanel.CH_P_M_HT_Troop_ICOs[type].Picture, Game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[type].Picture,
-            owner < 0 ? Col_DiplomacyStatus_Neutral : World.Ctrs_Colors[owner].Printed, Data(DivisionValue.Bar) / 100f, Data(DivisionValue.Morale) / 100f);
+            owner < 0 ? Col_DiplomacyStatus_Neutral : Game.MapView.Colors.Countries[owner], Data(DivisionValue.Bar) / 100f, Data(DivisionValue.Morale) / 100f);
     }
 
     [Button("uui troop")]
@@ -101,12 +100,9 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
     void AskToHeal()
     {
         bool isArmy = Game.RegionPanel.Page == Game.RegionPanel.Army;
-        int price = isArmy ? (int)World.PriceOfHealing(Game.Selection.ShownSite, Game.Selection.DivisionsMeant).Recruits
-            : Enumerable.Range(0, 3).Where(slot => Game.RegionPages.AreAllBuildings || Game.RegionPages.CH_P_Region_Building_IsSelected[slot])
-                .Sum(slot => (int)World.Building_Do_Return_Price_For_Healing(Game.Selection.Shown, slot));
-        if (World.NothingCosts) price = 0;
-        if (!Game.MainScreen.CanPay(isArmy ? 0 : price, isArmy ? price : 0)) Say(Warning.NotEnough);
-        else Ask(isArmy ? Healing(price) : Game.RegionPages.Repair(price));
+        var price = isArmy ? World.PriceOfHealing(Game.Selection.ShownSite, Game.Selection.DivisionsMeant) : World.PriceOfRepair(Game.Selection.Shown, Game.RegionPages.BuildingsMeant);
+        if (!World.CanPay(Own, price)) Say(Warning.NotEnough);
+        else Ask(isArmy ? Healing((int)price.Recruits) : Game.RegionPages.Repair((int)price.Gold));
     }
 
     /// <summary>There are two settings, for a whole army and for a part of it. Where no division is chosen, either of them asks.</summary>
@@ -118,19 +114,18 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         AskOrDo(Disbanding(recruits), confirmation: areAllChosen || areNoneChosen && Asks(2) ? 2 : 3);
     }
 
-    [Button("chp mtb move walk button")] void MoveOnFoot(ButtonRun run) => SendArmy(MoveMode.Walk, run);
-    [Button("chp mtb move rail button")] void MoveByRail(ButtonRun run) => SendArmy(MoveMode.Rail, run);
-    [Button("chp mtb move parachute button")] void MoveByPlane(ButtonRun run) => SendArmy(MoveMode.Parachute, run);
-
-    void SendArmy(MoveMode how, ButtonRun run)
-    {
-        int movePoints = (Game.Selection.ShownKind == Ground.Sea ? World.SeaArmy_MovePoints : World.LandArmy_MovePoints)[Game.Selection.Shown];
-        if (movePoints > 0 || Game.RegionPanel.ActsEverywhere) BeginMove(how, run);
-        else Say(Warning.ArmyHasMoved);
-    }
+    [Button("chp mtb move walk button")] void MoveOnFoot(ButtonRun run) => BeginMove(MoveMode.Walk, run);
+    [Button("chp mtb move rail button")] void MoveByRail(ButtonRun run) => BeginMove(MoveMode.Rail, run);
+    [Button("chp mtb move parachute button")] void MoveByPlane(ButtonRun run) => BeginMove(MoveMode.Parachute, run);
 
     internal void BeginMove(MoveMode how, ButtonRun run)
     {
+        var errand = new Errand(Game.Selection.ShownSite, how);
+        if (!World.IsReady(errand))
+        {
+            Say(errand.Weapon switch { Weapon.Missile => Warning.MissilesHaveFlown, Weapon.Plane => Warning.PlanesHaveFlown, _ => Warning.ArmyHasMoved });
+            return;
+        }
         Stage.Speaker.Play(AUD_Troop_Selected);
         run.HasSounded = true;
         Game.Selection.CH_P_MoveMode_Type = how;

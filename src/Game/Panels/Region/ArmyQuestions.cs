@@ -7,11 +7,14 @@ partial class ArmyPage
 {
     internal bool IsWholeArmy => Game.Selection.Scene_NumberOf_Divisions_Selected < 1 || Game.Selection.Scene_NumberOf_Divisions_Selected == Game.Selection.CH_P_Army_NumberOfTroops;
 
-    public Question NewArmy => Sure(Heading.NewArmy, $"{Texts[Phrase.NewArmy]}\n\n{Texts[Game.RegionPanel.IsSocialist ? Phrase.CostsRecruits : Phrase.CostsGoldAndRecruits]}", Hire);
+    public Question NewArmy => Sure(Heading.NewArmy, $"{Texts[Phrase.NewArmy]}\n\n{Texts[PriceOfArmy.Gold == 0 ? Phrase.CostsRecruits : Phrase.CostsGoldAndRecruits]}", Hire);
+
+    /// <summary>It begins with one division.</summary>
+    Cost PriceOfArmy => World.PriceOfDivision(Own, 0);
 
     void Hire()
     {
-        if (Game.MainScreen.Tell(World.HireArmy(World.Scene_Country_Currenting_ID, Game.Selection.Shown))) Game.RegionPanel.Show(Game.RegionPanel.Army);
+        if (Game.MainScreen.Tell(World.HireArmy(Own, Game.Selection.Shown))) Game.RegionPanel.Show(Game.RegionPanel.Army);
     }
 
     /// <param name="recruits">The price.</param>
@@ -23,7 +26,7 @@ partial class ArmyPage
 
     void Heal()
     {
-        if (!Game.MainScreen.Tell(World.HealDivisions(World.Scene_Country_Currenting_ID, Game.Selection.ShownSite, [.. Game.Selection.DivisionsMeant]))) return;
+        if (!Game.MainScreen.Tell(World.HealDivisions(Own, Game.Selection.ShownSite, [.. Game.Selection.DivisionsMeant]))) return;
         Game.Selection.Divisions_Selected_Do_Annul();
         Game.RegionPanel.Refresh();
     }
@@ -35,7 +38,7 @@ partial class ArmyPage
 
     void Disband()
     {
-        World.SendHome(World.Scene_Country_Currenting_ID, Game.Selection.ShownSite, [.. Game.Selection.DivisionsMeant]);
+        World.SendHome(Own, Game.Selection.ShownSite, [.. Game.Selection.DivisionsMeant]);
         Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);
         Game.Selection.Divisions_Selected_Do_Annul();
         if (World.HasArmy(Game.Selection.ShownSite)) Game.RegionPanel.Refresh();

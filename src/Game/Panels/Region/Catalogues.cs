@@ -69,8 +69,16 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         if (catalogue == UpgradeCatalogue) CH_P_Do_Set_AddingUpgradesPanel(Game.Selection.Shown);
         if (catalogue == BuildingCatalogue) Mark(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, World.Rules.B_Price_Buildings_Gold);
         if (catalogue == TroopCatalogue) MarkTroops();
-        if (catalogue == MissileCatalogue) Mark(CH_P_M_AM_Missiles_Price_1_TXTs, World.Rules.B_Price_Missiles_Gold);
-        if (catalogue == PlaneCatalogue) Mark(CH_P_M_AP_Planes_Price_1_TXTs, World.Rules.B_Price_Planes_Gold);
+        if (catalogue == MissileCatalogue)
+        {
+            Mark(CH_P_M_AM_Missiles_Price_1_TXTs, World.Rules.B_Price_Missiles_Gold);
+            ShowStock(stockOfMissiles, Texts.CH_P_AddMissiles_Title_T, World.Region_Do_Check_HowMany_Missiles_Has(Game.Selection.Shown));
+        }
+        if (catalogue == PlaneCatalogue)
+        {
+            Mark(CH_P_M_AP_Planes_Price_1_TXTs, World.Rules.B_Price_Planes_Gold);
+            ShowStock(stockOfPlanes, Texts.CH_P_AddPlanes_Title_T, World.Region_Do_Check_HowMany_Planes_Has(Game.Selection.Shown));
+        }
     }
 
     void Mark(Label[] labels, float[] prices)
@@ -84,8 +92,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         for (int i = 0; i < CH_P_M_AddUpgrades_IMGs.Length && World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes[i] is not '-' and var letter; i++)
         {
             bool has = Array.IndexOf(World.LandReg_Classes[_rID].Upgrades_Types, letter) >= 0;
-            // A port needs a coast.
-            CH_P_M_AddUpgrades_IMGs[i].Shown = letter != 'p' || World.LandReg_Neighbors[_rID].in_sea.Length > 0;
+            CH_P_M_AddUpgrades_IMGs[i].Shown = World.CanHave(_rID, letter);
             CH_P_M_AddUpgrades_IMGs[i].Off = has;
             CH_P_M_AddUpgrades_Upgrades_Price_TXTs[i].Shown = !has;
             CH_P_M_AddUpgrades_Upgrades_Block_TXTs[i].Text = has ? Texts.Other_Added_S : "";
@@ -98,14 +105,14 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
         (CH_P_M_HT_Block_TXT_1.Text, CH_P_M_HT_Block_TXT_2.Text) = (Texts.Other_Blocked_S, Texts[Phrase.WhereToHire]);
         for (int type = 0; type < CH_P_M_HT_Troop_OUTs.Length; type++)
         {
-            var price = World.PriceOfDivision(World.Scene_Country_Currenting_ID, type);
-            var missing = World.MissingFor(World.Scene_Country_Currenting_ID, Game.Selection.Shown, type);
+            var price = World.PriceOfDivision(Own, type);
+            var missing = World.MissingFor(Own, Game.Selection.Shown, type);
             Label price1 = CH_P_M_HT_Price_1_TXTs[type], price2 = CH_P_M_HT_Price_2_TXTs[type];
-            price1.Text = Game.RegionPanel.PriceOfTroops(type);
+            (price1.Text, price2.Text) = RegionPanel.TextsOf(price);
             (price1.TooDear, price2.TooDear) = (!Game.MainScreen.CanPay(price.Gold), !Game.MainScreen.CanPay(0, price.Recruits));
             price1.Shown = price2.Shown = missing == Refusal.None;
-            CH_P_M_HT_Uniform_CLRs[type].Color = World.Ctrs_Colors[World.LandArmy_Owner_Currenting[Game.Selection.Shown]].Printed with { A = 1 };
-            CH_P_M_HT_Troop_OUTs[type].Refuses = missing != Refusal.None;
+            CH_P_M_HT_Uniform_CLRs[type].Color = Game.MapView.Colors.Countries[World.LandArmy_Owner_Currenting[Game.Selection.Shown]] with { A = 1 };
+            CH_P_M_HT_Troop_OUTs[type].Hint(Texts.NameOfDivision(type)).Refuses = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Refusal.NoBarrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
             CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack
@@ -116,46 +123,24 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     [Button("chp add upgrade button")]
     void BuyUpgrade(ButtonRun run)
     {
-        int upgrade = TakePressed(CH_P_M_AddUpgrades_IMGs), slot = Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, '-');
-        if (upgrade < 0) return;
-        char letter = World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes[upgrade];
-        if (slot < 0) Say(Warning.NoFreePlace);
-        else if (Array.IndexOf(Game.Selection.ShownRegion.Upgrades_Types, letter) < 0 && Buy(World.Rules.B_Price_Upgrades_Gold[upgrade], 0, AUD_Upgrade_Added, run))
-        {
-            World.Upgrade_Do_Add(letter, Game.Selection.Shown, slot);
-            Game.RegionPanel.Refresh();
-        }
+        if (TakePressed(CH_P_M_AddUpgrades_IMGs) is >= 0 and var upgrade) Tell(World.AddUpgrade(Own, Game.Selection.Shown, upgrade), AUD_Upgrade_Added, run);
     }
 
     [Button("chp build building button")]
     void BuyBuilding(ButtonRun run)
     {
-        int building = TakePressed(CH_P_M_BuildBuildings_OUTs), slot = Array.IndexOf(Game.Selection.ShownRegion.Buildings_Types, World.NoBuilding);
-        if (building < 0) return;
-        if (slot < 0) Say(Warning.NoFreePlace);
-        else if (Buy(World.Rules.B_Price_Buildings_Gold[building], 0, AUD_Building_Built, run))
-        {
-            World.Building_Do_Add(Game.Selection.Shown, slot, World.Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
-            Game.RegionPanel.Refresh();
-        }
+        if (TakePressed(CH_P_M_BuildBuildings_OUTs) is >= 0 and var building) Tell(World.Build(Own, Game.Selection.Shown, building), AUD_Building_Built, run);
     }
 
     [Button("chp add missile button")]
-    void BuyMissile(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AM_OUTs), World.LandReg_Missiles, World.Rules.CH_P_M_AddMissiles_Missiles_Codes, World.Rules.B_Price_Missiles_Gold, run);
+    void BuyMissile(ButtonRun run) => BuyWeapon(Weapon.Missile, TakePressed(CH_P_M_AM_OUTs), run);
 
     [Button("chp add plane button")]
-    void BuyPlane(ButtonRun run) => BuyWeapon(TakePressed(CH_P_M_AP_OUTs), World.LandReg_Planes, World.Rules.CH_P_M_AddPlanes_Planes_Codes, World.Rules.B_Price_Planes_Gold, run);
+    void BuyPlane(ButtonRun run) => BuyWeapon(Weapon.Plane, TakePressed(CH_P_M_AP_OUTs), run);
 
-    void BuyWeapon(int unit, string[] places, string codes, float[] prices, ButtonRun run)
+    void BuyWeapon(Weapon weapon, int unit, ButtonRun run)
     {
-        int slot = World.FreePlace(places[Game.Selection.Shown]);
-        if (unit < 0) return;
-        if (slot < 0) Say(Warning.NoFreePlace);
-        else if (Buy(prices[unit], 0, AUD_Troop_Hired, run))
-        {
-            World.SetUnit(places, Game.Selection.Shown, slot, codes.Substring(2 * unit, 2));
-            Game.RegionPanel.Refresh();
-        }
+        if (unit >= 0) Tell(World.BuyWeapon(Own, Game.Selection.Shown, weapon, unit), AUD_Troop_Hired, run);
     }
 
     [Button("chp hire troop button")]
@@ -163,23 +148,19 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
     {
         int type = TakePressed(CH_P_M_HT_Troop_OUTs);
         if (type < 0) return;
-        var outcome = World.HireDivision(World.Scene_Country_Currenting_ID, Game.Selection.Shown, type);
+        var outcome = World.HireDivision(Own, Game.Selection.Shown, type);
         if (outcome.Refusal == Refusal.NoTechnology) Ask(NoTechnology);
         else if (outcome.Refusal == Refusal.NoBarrack) Ask(NoBarrack(type));
-        else if (Game.MainScreen.Tell(outcome))
-        {
-            Stage.Speaker.Play(AUD_Troop_Hired);
-            run.HasSounded = true;
-            Game.RegionPanel.Refresh();
-        }
+        else Tell(outcome, AUD_Troop_Hired, run);
     }
 
-    bool Buy(float gold, float recruits, string sound, ButtonRun run)
+    /// <summary>What has been bought is heard, and stands in the region.</summary>
+    void Tell(Outcome outcome, string sound, ButtonRun run)
     {
-        if (!Game.MainScreen.Pay(gold, recruits)) return false;
+        if (!Game.MainScreen.Tell(outcome)) return;
         Stage.Speaker.Play(sound);
         run.HasSounded = true;
-        return true;
+        Game.RegionPanel.Refresh();
     }
 
     /// <summary>After the player has paid: something else may be too dear now.</summary>

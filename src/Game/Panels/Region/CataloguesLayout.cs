@@ -19,10 +19,10 @@ public sealed record Catalogue(Window Main, Choice[] Tabs, Node[] Groups)
     public static void Choose(Choice tab, bool isChosen)
     {
         tab.Chosen = isChosen;
-        foreach (var sign in tab.Children.OfType<Image>()) sign.Color = isChosen ? Color.White : quiet;
+        foreach (var sign in tab.Children.OfType<Image>()) sign.Color = isChosen ? Color.White : Quiet;
     }
 
-    static readonly Color quiet = Color.Hex(0xC6CBD2);
+    internal static readonly Color Quiet = Color.Hex(0xC6CBD2);
 }
 
 partial class CataloguePanel
@@ -68,6 +68,10 @@ partial class CataloguePanel
     public readonly Image[] CH_P_M_AM_Missiles_ICOs = Many(6, _ => new Image { Round = true }), CH_P_M_AP_Planes_ICOs = Many(4, _ => new Image { Round = true });
     public readonly Label[] CH_P_M_AM_Missiles_Price_1_TXTs = Prices(6), CH_P_M_AP_Planes_Price_1_TXTs = Prices(4),
         CH_P_M_AM_Missiles_Distances = Many(6, _ => new Label(TextStyle.Value)), CH_P_M_AP_Planes_Distances = Many(4, _ => new Label(TextStyle.Value));
+
+    /// <summary>Behind the title: how many the region has, and how many it has room for.</summary>
+    readonly Label stockOfMissiles = Stock(), stockOfPlanes = Stock();
+    static Label Stock() => new(TextStyle.Header) { Color = Catalogue.Quiet };
 
     static Label[] Prices(int count) => Many(count, _ => new Label());
 
@@ -122,6 +126,14 @@ partial class CataloguePanel
             CH_P_M_AM_OUTs, CH_P_M_AM_Missiles_ICOs, Texts.CH_P_M_AM_Missiles_Names, CH_P_M_AM_Missiles_Distances, CH_P_M_AM_Missiles_Price_1_TXTs);
         WeaponsOnOffer(PlaneCatalogue, Texts.CH_P_AddPlanes_Title_T, "chp open/close add planes", CH_P_M_AP_ADD_Buttons_GOB, Texts.CH_P_M_AP_Titles_TXTs,
             CH_P_M_AP_OUTs, CH_P_M_AP_Planes_ICOs, Texts.CH_P_M_AP_Planes_Names, CH_P_M_AP_Planes_Distances, CH_P_M_AP_Planes_Price_1_TXTs);
+        CH_P_M_AddMissiles_Main.Add(stockOfMissiles);
+        CH_P_M_AddPlanes_Main.Add(stockOfPlanes);
+    }
+
+    void ShowStock(Label stock, Label title, int count)
+    {
+        stock.Text = $"{count} / {World.Scene_NumberOf_PlanesAndMissilesBombs}";
+        stock.Size(60, 14).Inside(left: 40 + Stage.Letters.Width(title.Text, TextStyle.Header), top: 4.5f);
     }
 
     void Fill(Catalogue catalogue, Label title, string closes, Column tabs)

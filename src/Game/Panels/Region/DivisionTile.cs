@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>What a tile shows of a division. Bar and morale go from 0 to 1.</summary>
-public readonly record struct DivisionFace(string Flag, string Rank, string Weapon, string Cloth, Color Uniform, float Bar, float Morale);
+public readonly record struct DivisionFace(string Name, string Flag, string Rank, string Weapon, string Cloth, Color Uniform, float Bar, float Morale);
 
 /// <summary>A division: flag, rank, its weapon on cloth in the colour of its country, strength, morale. Small ones, in battles, have no flag.</summary>
 public sealed class DivisionTile
@@ -40,6 +40,7 @@ public sealed class DivisionTile
         Button.Color = Engine.Button.Usual;
         weapon.Color = Color.Hex(0xFFF8EA);
         if (division is not { } shown) return;
+        Button.Hint(shown.Name);
         (flag.Picture, rank.Picture, weapon.Picture, cloth.Picture, cloth.Color) = (shown.Flag, shown.Rank, shown.Weapon, shown.Cloth, shown.Uniform with { A = 1 });
         (Strength.Fill, morale.Fill) = (shown.Bar, shown.Morale);
     }
@@ -71,7 +72,8 @@ public sealed class ClassStrip
     public Row Row { get; }
 
     /// <param name="classes">By class, beginning with 0 for none.</param>
-    public void Show(ReadOnlySpan<int> classes)
+    /// <param name="showsPlaces">Whether free places lie below, too.</param>
+    public void Show(ReadOnlySpan<int> classes, bool showsPlaces = true)
     {
         int all = 0;
         for (int i = 0; i < 3; i++)
@@ -82,6 +84,6 @@ public sealed class ClassStrip
             counts[i].Text = $"{count}";
             if (count > 0) plates[i].Size(step * count - (step > 30 ? 2 : 1));
         }
-        Row.Children[^1].Shown = all < World.Scene_NumberOf_Divisions;
+        Row.Children[^1].Shown = showsPlaces && all < World.Scene_NumberOf_Divisions;
     }
 }

@@ -9,16 +9,16 @@ partial class CataloguePanel
 
     public Question NoBarrack(int troops)
     {
-        bool isOurs = World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || World.ActsEverywhere;
-        var add = Yes(() => BuildBarrack(troops)) with { Icon = G_Ico_Gold, Words = Texts.Other_AddBarrack_S, Refusal = isOurs ? "" : Texts[Warning.OnlyOwnRegions] };
+        bool canAdd = Game.RegionPanel.ControlsShown;
+        var add = Yes(() => BuildBarrack(troops)) with { Icon = G_Ico_Gold, Words = Texts.Other_AddBarrack_S, Refusal = canAdd ? "" : Texts[Warning.OnlyOwnRegions] };
         return About(Heading.NoBarrack, $"{Texts[Phrase.NoBarrack]}{Texts[Fact.Gold]}{World.PriceOfBarracks(Game.Selection.Shown, troops).Gold}",
             Accept, add) with
-        { Picture = G_Ico_Upgrade_Barrack, Title = TitleOfInformation };
+        { Picture = G_Ico_Upgrade_Barrack, Title = TitleOfInformation, Usual = canAdd ? 1 : 0 };
     }
 
     void BuildBarrack(int troops)
     {
-        if (!Game.MainScreen.Tell(World.BuildBarracks(World.Scene_Country_Currenting_ID, Game.Selection.Shown, troops))) return;
+        if (!Game.MainScreen.Tell(World.BuildBarracks(Own, Game.Selection.Shown, troops))) return;
         Stage.Speaker.Play(AUD_Upgrade_Added);
         RefreshPrices();
     }

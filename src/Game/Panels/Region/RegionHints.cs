@@ -16,6 +16,7 @@ partial class RegionPanel
             HNT_P_CHP_Main.Holds(HNT_P_CHP_IMGs[i].Size(13, 13).Inside(left: 6, top: 14 + 43 * i), HNT_P_CHP_TXTs[i].Inside(left: 23, right: 2, top: 14.5f + 43 * i));
         CH_P_Main.Add(HNT_P_CHP_Main.On(Surface.Plate).Size(94, 127));
         foreach (var (sign, name, _) in NamesOfSigns) sign.Hint(name);
+        CH_P_MTB_Button_Region_IMG.Hint(Texts[TechnologyWord.Regions]);
         Game.CataloguePanel.CH_P_M_HT_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_HT_Titles_TXTs);
         Game.CataloguePanel.CH_P_M_AM_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_AM_Titles_TXTs);
         Game.CataloguePanel.CH_P_M_AP_ADD_Buttons_IMGs.Hint(Texts.CH_P_M_AP_Titles_TXTs);

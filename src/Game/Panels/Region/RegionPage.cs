@@ -28,7 +28,7 @@ partial class RegionPanel
     RegionPage Buildings => field ??= new(RegionWord.Buildings, () => G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowBuildings)
     { Actions = () => [Leaving, ControlsShown ? CH_P_MTB_Button_HealArmy_IMG : null], IconsOf = Game.MapView.BuildingsOf };
     RegionPage Statistics => field ??= new(RegionWord.Statistics, () => G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, Game.RegionPages.CH_P_M_Statistics_Main, Game.RegionPages.ShowStatistics)
-    { Actions = () => [CanSpreadWord ? CH_P_MTB_Button_Propaganda_IMG : null, Leaving] };
+    { Actions = () => [World.CanSpreadWord(Own, Game.Selection.Shown) ? CH_P_MTB_Button_Propaganda_IMG : null, Leaving] };
     RegionPage Garrison => field ??= new(RegionWord.Garrison, () => G_Ico_Upgrade_Garrison, CH_P_ADD_Button_Upgrades_Slots_IMGs[0], Game.ArmyPage.CH_P_M_Troops_Main, Game.ArmyPage.ShowGarrison);
     RegionPage Missiles => field ??= new(RegionWord.Missiles, () => CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture,
         CH_P_ADD_Button_Upgrades_Slots_IMGs[1], Game.RegionWeapons.Missiles.Page, () => Game.RegionWeapons.ShowWeapons(Game.RegionWeapons.Missiles));
@@ -38,7 +38,7 @@ partial class RegionPanel
 
     RegionPage[] Pages => field ??= [Upgrades, Buildings, Statistics, Garrison, Missiles, Planes, Army];
 
-    Button? Leaving => CanLeaveRegion ? CH_P_MTB_Button_Ruin_IMG : null;
+    Button? Leaving => World.CanLeaveLand(Own, Game.Selection.Shown) ? CH_P_MTB_Button_Ruin_IMG : null;
 
     internal RegionPage Page { get => field ??= Upgrades; private set; }
 
@@ -48,7 +48,7 @@ partial class RegionPanel
     /// <summary>The one that the map goes with: none while something is being sent, and none in foreign land.</summary>
     internal RegionPage? PageOnMap => Game.Windows.Holds(this) && !Game.Selection.CH_P_MoveMode_IsOn && IsOwn ? Page : null;
 
-    bool IsOwn => (Page == Army ? CH_P_Owner_ID : World.LandReg_Controller_ID[Game.Selection.Shown]) == World.Scene_Country_Currenting_ID;
+    bool IsOwn => (Page == Army ? CH_P_Owner_ID : World.LandReg_Controller_ID[Game.Selection.Shown]) == Own;
 
     internal void Show(RegionPage page)
     {

@@ -24,14 +24,18 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         ShowSlot(_sID, US_Buttons_OUTs, US_Add_GOBs, upgrade >= 0);
         if (upgrade < 0) return;
         (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = ("", titleOfUpgrade);
+        CH_P_M_UB_Titles_OUTs[_sID].Hint(Texts[Heading.RemoveUpgrade]);
         CH_P_M_UB_Titles_TXTs[_sID].Text = Texts.CH_P_M_AddUpgrades_Upgrades_Names[upgrade].Text + String_Do_Show_Level_Of_Upgrade(level);
         US_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture;
 
-        bool isLost = region.Upgrades_Types[_sID] == 'g' && World.LandReg_Occupant_Current[_rID] >= 0, isHighest = level >= World.Rules.B_MaxLevelsOf_Upgrades[upgrade];
-        US_Buttons_OUTs[_sID].Off = isLost;
-        US_Price_TXTs[_sID].Shown = !isLost && !isHighest && Game.RegionPanel.ControlsShown;
-        US_Description_TXTs[_sID].Text = isLost ? Texts.Other_NotAvaliableForOccupant_Colored_S : isHighest ? Texts.Other_MaxLevel_Colored_S : "";
-        if (!isLost && !isHighest) ShowPrice(US_Price_TXTs[_sID], World.Rules.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level]);
+        var refusal = World.WhyNotRaise(_rID, _sID);
+        US_Buttons_OUTs[_sID].Off = refusal == Refusal.NotHere;
+        US_Price_TXTs[_sID].Shown = refusal == Refusal.None && Game.RegionPanel.ControlsShown;
+        US_Description_TXTs[_sID].Text = refusal switch { Refusal.NotHere => Texts.Other_NotAvaliableForOccupant_Colored_S, Refusal.HighestLevel => Texts.Other_MaxLevel_Colored_S, _ => "" };
+        if (refusal != Refusal.None) return;
+        var price = World.PriceOfNextLevel(_rID, _sID);
+        US_Price_TXTs[_sID].Text = String_Do_Return_Number_With_Spaces(price.Gold);
+        US_Price_TXTs[_sID].TooDear = !World.CanPay(Own, price);
     }
 
     /// <summary>In foreign land nothing asks to be pressed.</summary>
@@ -43,12 +47,6 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         free[slot].Shown = !isFull;
         free[slot].Off = !Game.RegionPanel.ControlsShown;
         CH_P_M_UB_Titles_Bins[slot].Shown = Game.RegionPanel.ControlsShown;
-    }
-
-    void ShowPrice(Label label, float gold)
-    {
-        label.Text = String_Do_Return_Number_With_Spaces(gold);
-        label.TooDear = !Game.MainScreen.CanPay(gold);
     }
 
     internal void ShowBuildings()
@@ -66,6 +64,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = resources[building / 2];
         CH_P_M_UB_Titles_TXTs[_sID].Text = Game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[building].Text;
         BS_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_ICOs[building].Picture;
+        CH_P_M_UB_Titles_OUTs[_sID].Hint(Texts[Heading.DestroyBuilding]);
         BS_Names[_sID].Text = Texts.CH_P_M_BuildBuildings_Buildings_Names[building].Text;
         BS_Slider_Health_IMGs[_sID].Fill = World.LandReg_Classes[_rID].Buildings_Health[_sID] / 100f;
     }
@@ -104,10 +103,8 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
     {
         int slot = TakePressed(US_Buttons_OUTs);
         if (slot < 0) return;
-        int upgrade = World.Upgrade_Do_Return_ID_From_Type(Game.Selection.ShownRegion.Upgrades_Types[slot]), level = Game.Selection.ShownRegion.Upgrades_Levels[slot];
-        if (upgrade < 0) return;
-        if (level >= World.Rules.B_MaxLevelsOf_Upgrades[upgrade]) Say(Warning.HighestLevel);
-        else if (!Game.MainScreen.CanPay(World.Rules.B_Price_Upgrades_ForUpgrade_Gold[upgrade][level])) Say(Warning.NotEnough);
+        if (World.WhyNotRaise(Game.Selection.Shown, slot) is not Refusal.None and var refusal) Game.MainScreen.Tell(refusal);
+        else if (!World.CanPay(Own, World.PriceOfNextLevel(Game.Selection.Shown, slot))) Say(Warning.NotEnough);
         else AskOrDo(NextLevel(slot), confirmation: 4);
     }
 

@@ -8,10 +8,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>Whose land it is, or whose army.</summary>
     public int CH_P_Owner_ID;
 
-    internal bool ActsEverywhere => World.ActsEverywhere;
-    internal bool ControlsShown => Game.Selection.ShownKind == Ground.Land && World.LandReg_Controller_ID[Game.Selection.Shown] == World.Scene_Country_Currenting_ID || ActsEverywhere;
-    bool CanSpreadWord => ActsEverywhere || ControlsShown && World.Knows(World.Scene_Country_Currenting_ID, TechnologyLine.Propaganda);
-    bool CanLeaveRegion => ActsEverywhere || ControlsShown && World.Knows(World.Scene_Country_Currenting_ID, TechnologyLine.Decolonization);
+    internal bool ControlsShown => World.Governs(Own, Game.Selection.ShownSite);
 
     [Button("chp open/close")]
     void RegionOpenClose()
@@ -54,7 +51,11 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         Game.MapView.BringIntoSight(Game.MapView.PlaceOf(Game.Selection.ShownSite));
     }
 
-    public override void Closed() => Game.CataloguePanel.CloseCatalogues();
+    public override void Closed()
+    {
+        Game.CataloguePanel.CloseCatalogues();
+        Game.MapView.ComeBack();
+    }
 
     [Button("chp mtb country")] void GoToCountry() => Game.Panel<CountryPanel>().GoTo(CH_P_Owner_ID);
     [Button("chp mtb propaganda")] void OpenPropaganda() => Game.Panel<PropagandaWindow>().OpenFor(Game.Selection.Shown);
@@ -82,36 +83,31 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
         if (CH_P_Owner_ID >= 0)
         {
             (CH_P_MTB_Button_Country_Flag.Picture, CH_P_MTB_Button_Country_Flag.Ring) =
-                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, CH_P_Owner_ID));
-            CH_P_MTB_Button_Country_Flag.HintWords!.Text = World.Country_Do_Return_Name(CH_P_Owner_ID);
+                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[CH_P_Owner_ID]), Game.MapView.ColorOfRelation(Own, CH_P_Owner_ID));
+            CH_P_MTB_Button_Country_Flag.Hint(World.Country_Do_Return_Name(CH_P_Owner_ID));
         }
         CH_P_MTB_Button_Occupant_Flag.Shown = occupant >= 0 && !isArmy;
         if (occupant >= 0)
             (CH_P_MTB_Button_Occupant_Flag.Picture, CH_P_MTB_Button_Occupant_Flag.Color) =
-                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[occupant]), Game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, occupant));
+                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[occupant]), Game.MapView.ColorOfRelation(Own, occupant));
 
         CH_P_MTB_Button_Region_IMG.Shown = owner >= 0;
         CH_P_MTB_Button_Region_IMG.Chosen = !isArmy;
-        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && owner == World.NoCountry && World.CanColonise
-            && (ActsEverywhere || World.LandArmy_isAlive[Game.Selection.Shown]
-            && World.LandArmy_Owner_Currenting[Game.Selection.Shown] == World.Scene_Country_Currenting_ID);
+        CH_P_MTB_Button_Colonise_IMG.Shown = isLand && World.CanColonise(Own, Game.Selection.Shown);
         bool isAlone = !CH_P_MTB_Button_Region_IMG.Shown && !CH_P_MTB_Button_Colonise_IMG.Shown;
 
-        CH_P_MTB_Button_Army_IMG.Shown = hasArmy || ControlsShown && owner >= 0;
+        CH_P_MTB_Button_Army_IMG.Shown = hasArmy || World.CanHireArmy(Own, Game.Selection.ShownSite);
         CH_P_MTB_Button_Army_IMG.Chosen = isArmy;
         CH_P_MTB_Button_Army_IMG.Picture = isLand ? Game.CataloguePanel.G_Ico_Map_General_ico_Selected : Game.CataloguePanel.G_Ico_Map_Admiral_ico_Selected;
         PlaceCircle(isAlone ? 1 : 2, CH_P_MTB_Button_Army_IMG);
         CH_P_MTB_Button_Army_Troops_TXT.Text = hasArmy ? $"{World.Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(Game.Selection.Shown, Game.Selection.ShownKind)}" : "";
         CH_P_MTB_Button_Army_Price_GOB.Shown = CH_P_MTB_Button_Army_Plus.Shown = CH_P_MTB_Button_Army_IMG.Shown && !hasArmy;
-        CH_P_MTB_Button_Army_Price_1_TXT.Text = PriceOfTroops(0);
-        CH_P_MTB_Button_Army_Price_2_TXT.Text = $"{World.Rules.B_Price_Troops_Recruits[0]}";
+        (CH_P_MTB_Button_Army_Price_1_TXT.Text, CH_P_MTB_Button_Army_Price_2_TXT.Text) = TextsOf(World.PriceOfDivision(Own, 0));
         Game.Panel<Additions>().Offer(isArmy);
     }
 
-    internal bool IsSocialist => World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID] == (int)IdeologyType.Socialism;
-
-    /// <summary>In a socialist country divisions cost no gold.</summary>
-    internal string PriceOfTroops(int type) => IsSocialist ? "☭" : $"{World.Rules.B_Price_Troops_Gold[type]}";
+    /// <summary>Of a division. Only socialists pay no gold for it.</summary>
+    internal static (string Gold, string Recruits) TextsOf(Cost price) => (price.Gold == 0 ? "☭" : $"{price.Gold}", $"{price.Recruits}");
 
     /// <summary>From the right; what is null can't be done here.</summary>
     void ShowActions(params Button?[] actions)

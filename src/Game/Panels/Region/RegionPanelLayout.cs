@@ -57,7 +57,7 @@ partial class RegionPanel
 
         CH_P_Main.Holds(
             CH_P_MTB_Button_Army_Price_GOB,
-            CH_P_MTB_Button_Country_Flag.Hint(new Label()).Size(42, 42),
+            CH_P_MTB_Button_Country_Flag.Size(42, 42),
             CH_P_MTB_Button_Occupant_Flag.Size(20, 20),
             CH_P_MTB_Button_Region_IMG.Size(42, 42),
             CH_P_MTB_Button_Colonise_IMG.Size(42, 42),

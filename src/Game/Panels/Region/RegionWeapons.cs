@@ -8,14 +8,11 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
     internal void ShowWeapons(WeaponPage page)
     {
         bool areMissiles = page == Missiles;
-        string[] all = areMissiles ? World.LandReg_Missiles : World.LandReg_Planes;
-        string codes = areMissiles ? World.Rules.CH_P_M_AddMissiles_Missiles_Codes : World.Rules.CH_P_M_AddPlanes_Planes_Codes;
-        // In the order in which they are on offer, the empty places last.
-        all[Game.Selection.Shown] = string.Concat(Enumerable.Range(0, World.Scene_NumberOf_PlanesAndMissilesBombs).Select(slot => all[Game.Selection.Shown].Substring(2 * slot, 2))
-            .Where(code => World.PlaceOfCode(codes, code) >= 0).OrderBy(code => World.PlaceOfCode(codes, code))).PadRight(2 * World.Scene_NumberOf_PlanesAndMissilesBombs, '-');
+        var weapon = areMissiles ? Weapon.Missile : Weapon.Plane;
+        World.OrderWeapons(Game.Selection.Shown, weapon);
         for (int slot = 0; slot < World.Scene_NumberOf_PlanesAndMissilesBombs; slot++)
         {
-            int unit = World.PlaceOfCode(codes, all[Game.Selection.Shown].AsSpan(2 * slot, 2));
+            int unit = World.Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(Game.Selection.Shown, slot, weapon);
             page.Slots[slot].Shown = unit >= 0;
             (page.Free[slot].Shown, page.Free[slot].Off) = (unit < 0, !Game.RegionPanel.ControlsShown);
             if (unit < 0) continue;
@@ -48,12 +45,6 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
 
     void Fly(MoveMode how, ButtonRun run, StrikeOn? target = null)
     {
-        bool isPlane = how is MoveMode.StrikeOfPlane or MoveMode.RebaseOfPlane;
-        if ((isPlane ? World.LandReg_Planes_MovePoints : World.LandReg_Missiles_MovePoints)[Game.Selection.Shown] <= 0 && !Game.RegionPanel.ActsEverywhere)
-        {
-            Say(isPlane ? Warning.PlanesHaveFlown : Warning.MissilesHaveFlown);
-            return;
-        }
         if (target is { } on) Game.Selection.Scene_Strike_Selected_WhatOn = on;
         Game.ArmyPage.BeginMove(how, run);
     }
@@ -61,13 +52,12 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
     [Button("chp delete missile button")] void AskToDeleteMissile() => Ask(NoMissile(Game.Selection.CH_P_Plane_Missile_Selected_ID));
     [Button("chp delete plane button")] void AskToDeletePlane() => Ask(NoPlane(Game.Selection.CH_P_Plane_Missile_Selected_ID));
 
-    public Question NoMissile(int place) => Sure(Heading.RemoveMissile, Phrase.RemoveMissile, () => Decommission(World.LandReg_Missiles, place), AUD_Upgrade_Removed);
-    public Question NoPlane(int place) => Sure(Heading.RemovePlane, Phrase.RemovePlane, () => Decommission(World.LandReg_Planes, place), AUD_Upgrade_Removed);
+    public Question NoMissile(int place) => Scrapping(Heading.RemoveMissile, Phrase.RemoveMissile, World.Missile_Do_Remove, place);
+    public Question NoPlane(int place) => Scrapping(Heading.RemovePlane, Phrase.RemovePlane, World.Plane_Do_Remove, place);
 
-    /// <param name="weapons">The missiles or the planes of all regions, two characters a place.</param>
-    void Decommission(string[] weapons, int place)
+    Question Scrapping(Heading heading, Phrase phrase, Action<int, int> remove, int place) => Sure(heading, phrase, () =>
     {
-        weapons[Game.Selection.Shown] = World.SetChar(World.SetChar(weapons[Game.Selection.Shown], 2 * place, '-'), 2 * place + 1, '-');
+        remove(Game.Selection.Shown, place);
         Game.RegionPanel.Refresh();
-    }
+    }, AUD_Upgrade_Removed);
 }

@@ -17,15 +17,13 @@ partial class RegionPanel
 
     IEnumerator<Wait>? Colonise()
     {
-        World.Region_Do_Action(RegionOrder.Colonise, Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
-        TellColonised();
+        if (Game.MainScreen.Tell(World.Colonise(CH_P_Owner_ID, Game.Selection.Shown))) TellColonised();
         return null;
     }
 
     IEnumerator<Wait>? LeaveRegion()
     {
-        World.Region_Do_Action(RegionOrder.Ruin, Game.Selection.Shown, Game.Selection.ShownKind, CH_P_Owner_ID);
-        TellOnMap(With(G_Ico_Ruin, Heading.LandLeft, Phrase.LandLeft, Accept));
+        if (Game.MainScreen.Tell(World.LeaveLand(Own, Game.Selection.Shown))) TellOnMap(With(G_Ico_Ruin, Heading.LandLeft, Phrase.LandLeft, Accept));
         return null;
     }
 

@@ -22,13 +22,13 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
     StrikeOn Target => Game.Selection.Scene_Strike_Selected_WhatOn;
     int Region => Game.Selection.Scene_Region_Selected_B_ID_Currenting;
     Site Site => Game.Selection.Target;
-    float Price => World.PriceOfStrike(Weapon, Unit, Scene_Strike_Selected_ID);
+    Cost Price => World.PriceOfStrike(Weapon, Unit, Scene_Strike_Selected_ID);
 
     public override void Opening()
     {
         STK_P_Title_Text.Text = Texts[IsPlane ? StrikeWord.OfPlane : StrikeWord.OfMissile];
         Game.BattlePanel.ShowSide(STK_P_Country_A_Flag, STK_P_Country_A_Name, sideOfStriker, Game.Selection.CH_P_MoveMode_IsForCountry_ID);
-        Game.BattlePanel.ShowSide(STK_P_Country_B_Flag, STK_P_Country_B_Name, sideOfTarget, Target == StrikeOn.Army ? World.OwnerOfArmy(Site) : World.SideOf(Region));
+        Game.BattlePanel.ShowSide(STK_P_Country_B_Flag, STK_P_Country_B_Name, sideOfTarget, Target == StrikeOn.Army ? World.OwnerOfArmy(Site) : World.LandReg_Controller_ID[Region]);
         STK_P_Unit_Ico.Picture = (IsPlane ? Game.CataloguePanel.CH_P_M_AP_Planes_ICOs : Game.CataloguePanel.CH_P_M_AM_Missiles_ICOs)[Unit].Picture;
         STK_P_Unit_Type_Txt.Text = (IsPlane ? Texts.CH_P_M_AP_Planes_Type : Texts.CH_P_M_AM_Missiles_Type)[Unit];
 
@@ -52,9 +52,9 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
         STK_P_SB_Selected_Ico.Picture = G_Ico_Strikes[Scene_Strike_Selected_ID];
         STK_P_SB_Selected_Title.Text = Texts.Strikes_Names_Ss[Scene_Strike_Selected_ID];
         STK_P_SB_Selected_Description.Text = Texts.Strikes_Descriptions_Ss[Scene_Strike_Selected_ID];
-        STK_P_SB_Selected_Price_In_Gold_TXT.Text = String_Do_Return_Number_With_Spaces(Price);
+        STK_P_SB_Selected_Price_In_Gold_TXT.Text = String_Do_Return_Number_With_Spaces(Price.Gold);
         gold.Inside(right: 21 + Stage.Letters.Width(STK_P_SB_Selected_Price_In_Gold_TXT.Text, TextStyle.Price));
-        STK_P_SB_Selected_Price_In_Gold_TXT.Color = Game.MainScreen.CanPay(Price) ? Label.Usual : Col_Resources_Negative;
+        STK_P_SB_Selected_Price_In_Gold_TXT.Color = World.CanPay(Own, Price) ? Label.Usual : Col_Resources_Negative;
         // It begins where it does most damage, as near the middle as it can.
         int highest = World.Rules.StrikeAims(Scene_Strike_Selected_ID, Target) - 1;
         PlaceSlider(highest, Enumerable.Range(0, highest + 1).MaxBy(aim => (LossAt(aim), -Math.Abs(aim - highest / 2))));
@@ -85,14 +85,10 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
     void Strike()
     {
         if (Scene_Strike_Selected_ID < 0) return;
-        if (!Game.MainScreen.CanPay(Price))
-        {
-            Say(Warning.NotEnough);
-            return;
-        }
-        Close();
-        World.Region_Do_Accept_Strike(Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Region, Game.Selection.CH_P_Plane_Missile_Selected_ID, Site.Ground, Weapon, Unit,
+        var outcome = World.Region_Do_Accept_Strike(Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Region, Game.Selection.CH_P_Plane_Missile_Selected_ID, Site.Ground, Weapon, Unit,
             Scene_Strike_Selected_ID, Target, Scene_Strike_Selected_Epicenter_ID);
+        if (!Game.MainScreen.Tell(outcome)) return;
+        Close();
         Game.Selection.EndMove(isCancelled: false);
     }
 

@@ -3,9 +3,6 @@ using static Engine.Placing;
 
 namespace Game;
 
-/// <summary>How a game can end: nobody is left, no player is, or somebody has won, the player himself or another.</summary>
-public enum GameEnd { NoCountries, NoPlayers, Victory, Defeat }
-
 /// <summary>Tells how the game has ended, and leads on.</summary>
 public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
 {
@@ -68,12 +65,13 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
 
     [Button("act m6 button a")] void GoOnPlaying() => Close();
 
+    /// <summary>He looks at the map then, not at the page on which he gave up his country.</summary>
     [Button("act m6 button b")]
     void GoOnWatching()
     {
         World.Scene_GameMode_ID = GameMode.Watching;
         Game.MainScreen.GameMode_Changed();
-        Close();
+        Game.Windows.CloseAll();
     }
 
     [Button("act m6 button c")]

@@ -38,14 +38,11 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     {
         TRN_P_Coroutine = null;
         Close();
+        Game.MapView.Colors.Countries.Choose();
         int player = World.Scene_Country_Currenting_ID;
         if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
         if (TellsOfEnd()) yield break;
-        if (World.Scene_Winner_ID != -1 && World.Scene_Game_Params[GameStatus.WinnerIsTold] != '+')
-        {
-            World.Scene_Game_Params = World.SetChar(World.Scene_Game_Params, GameStatus.WinnerIsTold, '+');
-            Game.Panel<EndNotice>().Tell(GameEnd.Victory, World.Scene_Winner_ID);
-        }
+        if (World.TakeWinner() is { } winner) Game.Panel<EndNotice>().Tell(GameEnd.Victory, winner);
         else
         {
             Game.Panel<TurnNotice>().Greet(isLoaded: false);
@@ -66,11 +63,8 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>Nobody is left who could play: the player hears it once.</summary>
     bool TellsOfEnd()
     {
-        bool nobodyLives = World.Scene_NumberOf_Countries_Alive <= 0;
-        if (World.Scene_Game_Params[GameStatus.EndIsTold] == '+' || !nobodyLives && (World.Scene_NumberOf_Players_Alive > 0 || Watches)) return false;
-        World.Scene_Game_Params = "++";
-        World.Scene_Winner_ID = 0;
-        Game.Panel<EndNotice>().Tell(nobodyLives ? GameEnd.NoCountries : GameEnd.NoPlayers, World.Scene_Country_Currenting_ID);
+        if (World.TakeEnd() is not { } end) return false;
+        Game.Panel<EndNotice>().Tell(end, Own);
         return true;
     }
 
@@ -79,7 +73,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     {
         // How his last battle has ended he reads first.
         if (World.Ctrs_isAlive[World.Scene_Country_Currenting_ID] || Game.BattlePanel.IsOpen || TellsOfEnd() || Watches || World.Scene_NumberOf_Players_Alive <= 0) return;
-        while (Game.Windows.Topmost is { } open) open.Close();
+        Game.Windows.CloseAll();
         Run("trn p open/close");
     }
 

@@ -23,6 +23,8 @@ partial class TurnPanel
         {
             bool isLast = step is TurnStep.PlayerBegins or TurnStep.NobodyIsLeft;
             if (step == TurnStep.TurnBegins) TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
+            // To who only watches, no turn of a player ever comes.
+            if (step == TurnStep.TurnBegins && Watches) Game.MapView.Colors.Countries.Choose();
             if (!TRN_P_Turn_Skipped && step == TurnStep.CountryBegins)
             {
                 ShowCountryInTurn(World.Scene_Country_Currenting_ID);
@@ -33,12 +35,20 @@ partial class TurnPanel
             else if (!isLast && IsFrameDue()) yield return Wait.Frame;
 
             if (isLast) Game.EndedTurn = null;
-            if (step != TurnStep.PlayerBegins || !Game.Autosaves) continue;
-            Game.MUI_P_MainPanel_Wait.Shown = true;
-            Say(Warning.Autosaving);
-            yield return new Wait(Seconds: .1f);
-            Game.Autosave();
-            Game.Panel<WarningStrip>().Hide();
+            if (step == TurnStep.PlayerBegins && Game.Autosaves)
+            {
+                Game.MUI_P_MainPanel_Wait.Shown = true;
+                Say(Warning.Autosaving);
+                yield return new Wait(Seconds: .1f);
+                Game.Autosave();
+                Game.Panel<WarningStrip>().Hide();
+            }
+            // The cross of the window has asked something, and nothing takes the place of that.
+            while (isLast && Game.Panel<QuestionDialog>().IsOpen)
+            {
+                Game.MUI_P_MainPanel_Wait.Shown = false;
+                yield return Wait.Frame;
+            }
         }
         // Something went wrong.
         if (Game.Panel<LoadingScreen>().IsOpen) yield break;

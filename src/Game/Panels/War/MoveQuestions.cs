@@ -13,22 +13,15 @@ partial class Selection
 
     IEnumerator<Wait>? ColoniseAndMove()
     {
-        World.Region_Do_Action(RegionOrder.Colonise, Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea, CH_P_MoveMode_IsForCountry_ID);
-        MoveThere();
+        Send(Arrival.Colonise);
         Game.RegionPanel.TellColonised();
         return null;
     }
 
     IEnumerator<Wait>? MoveWithoutColonising()
     {
-        MoveThere();
+        Send(Arrival.Move);
         return null;
-    }
-
-    void MoveThere()
-    {
-        World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, ChosenDivisions);
-        EndMove(isCancelled: false);
     }
 
     /// <param name="owner">Who lets nobody pass.</param>
@@ -36,7 +29,7 @@ partial class Selection
     {
         var phrase = kind == Ground.Sea ? Phrase.ForeignFleet : World.LandReg_Occupant_Current[Scene_Region_Selected_B_ID_Currenting] < 0 ? Phrase.ForeignLand : Phrase.OccupiedLand;
         return About(Heading.NoPassage, $"{Texts[phrase]}\n\n{Texts[Phrase.AskOrNegotiate]}", new Answer(G_Ico_Pass, Texts.Other_RequestArmypassPact_S, () => RequestPassage(owner)),
-            new Answer(G_Ico_Relations, Texts.Other_StartNegotiations_S, () => Negotiate(owner)) { IsOff = CH_P_MoveMode_IsForCountry_ID != World.Scene_Country_Currenting_ID }, Cancel) with
+            new Answer(G_Ico_Relations, Texts.Other_StartNegotiations_S, () => Negotiate(owner)) { IsOff = CH_P_MoveMode_IsForCountry_ID != Own }, Cancel) with
         { Title = TitleOfLetter(owner) };
     }
 

@@ -14,7 +14,7 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     /// <summary>Whose army stands there, or who holds the land: an occupant before its owner.</summary>
     public int CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID =>
         World.HasArmy(Target) ? World.OwnerOfArmy(Target)
-        : CH_P_MoveMode_IsToRegion_Type_LandOrSea == Ground.Land ? World.SideOf(Scene_Region_Selected_B_ID_Currenting) : -1;
+        : CH_P_MoveMode_IsToRegion_Type_LandOrSea == Ground.Land ? World.LandReg_Controller_ID[Scene_Region_Selected_B_ID_Currenting] : -1;
 
     public readonly bool[] CH_P_Army_Division_IsSelected = new bool[World.Scene_NumberOf_Divisions];
 
@@ -36,9 +36,9 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     {
         Ground kind = _Type.StartsWith("Sea", StringComparison.Ordinal) ? Ground.Sea : Ground.Land;
         bool isArmy = _Type.EndsWith("Army", StringComparison.Ordinal);
-        if (CH_P_MoveMode_IsOn && MarksOf(kind)[_ID] is not "" and var mark)
+        if (CH_P_MoveMode_IsOn && ways.TryGetValue(new(_ID, kind), out var what))
         {
-            GoTo(_ID, kind, mark);
+            GoTo(_ID, kind, what);
             return;
         }
         // The sea can't be chosen, nor land that belongs to nobody.
@@ -60,47 +60,39 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     }
 
     /// <summary>Does what the mark on the map promises. Battles, strikes and questions leave the way marked: what they open ends it.</summary>
-    void GoTo(int region, Ground kind, string mark)
+    void GoTo(int region, Ground kind, Arrival what)
     {
         (Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea) = (region, kind);
 
-        switch (mark)
+        switch (what)
         {
-            case G_Move_Attack:
+            case Arrival.Attack:
                 Stage.Speaker.Play(AUD_Troop_Selected);
                 Game.BattlePanel.Open();
                 break;
-            case G_Move_Strike:
+            case Arrival.Strike:
                 Stage.Speaker.Play(AUD_Troop_Selected);
                 Game.Panel<StrikePanel>().Open();
                 break;
-            case G_Move_Colonise: Ask(SettleOrMove); break;
-            case G_Move_Talk: Ask(NoPassage(kind == Ground.Land ? World.SideOf(region) : World.OwnerOfArmy(Target), kind)); break;
-            case G_Move_Rebase: RebaseTo(region); break;
-            case G_Move_Deoccupy:
-                World.Region_Do_DeOccupy(region);
-                Send(March.Move);
+            case Arrival.Colonise: Ask(SettleOrMove); break;
+            case Arrival.Talk: Ask(NoPassage(kind == Ground.Land ? World.LandReg_Controller_ID[region] : World.OwnerOfArmy(Target), kind)); break;
+            case Arrival.Rebase: RebaseTo(region); break;
+            default:
+                Send(what);
+                Stage.Speaker.Play(AUD_Army_Moved_Walk);
                 break;
-            case G_Move_Swap: Send(March.Swap); break;
-            default: Send(March.Move); break;
         }
     }
 
-    void Send(March how)
+    void Send(Arrival what)
     {
-        World.Army_Do_Move_Swap_Attack_Talk_neone(how, Shown, Scene_Region_Selected_B_ID_Currenting, ShownKind, CH_P_MoveMode_IsToRegion_Type_LandOrSea, ChosenDivisions);
+        World.Go(ShownSite, Target, what, ChosenDivisions);
         EndMove(isCancelled: false);
-        Stage.Speaker.Play(AUD_Army_Moved_Walk);
     }
 
-    /// <summary>What flies from one region to another is ready again in the next turn.</summary>
     void RebaseTo(int region)
     {
-        bool isPlane = CH_P_MoveMode_Type == MoveMode.RebaseOfPlane;
-        int[] movePoints = isPlane ? World.LandReg_Planes_MovePoints : World.LandReg_Missiles_MovePoints;
-        if (isPlane) World.Plane_Do_Rebase(CH_P_MoveMode_IsFromRegion_ID, region, CH_P_Plane_Missile_Selected_ID);
-        else World.Missile_Do_Rebase(CH_P_MoveMode_IsFromRegion_ID, region, CH_P_Plane_Missile_Selected_ID);
-        movePoints[CH_P_MoveMode_IsFromRegion_ID] = movePoints[region] = 0;
+        if (!Game.MainScreen.Tell(World.Rebase(Errand, CH_P_Plane_Missile_Selected_ID, region))) return;
         EndMove(isCancelled: false);
         Stage.Speaker.Play(AUD_Army_Moved_Walk);
     }

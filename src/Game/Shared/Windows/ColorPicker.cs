@@ -117,8 +117,10 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
     /// <summary>Kept colours stand without gaps, so this is their number too. -1: there is no room for another.</summary>
     int FirstFreeColor => Array.FindIndex(ACT_P_M8_SavedColors_OUTs, place => place.Picture != "");
 
+    /// <summary>Another window may have kept some meanwhile.</summary>
     void ListSavedColors()
     {
+        Stage.Settings.Refresh();
         int count = 0;
         while (count < ACT_P_M8_SavedColors_OUTs.Length && Stage.Settings.Has(SavedColor(count))) count++;
         for (int place = 0; place < ACT_P_M8_SavedColors_OUTs.Length; place++)
@@ -150,7 +152,8 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         else
         {
             ColorTyped();
-            Stage.Settings.Set(SavedColor(place), String_Return_Of_Color(chosenColor));
+            ListSavedColors();
+            if (FirstFreeColor is >= 0 and var free) Stage.Settings.Set(SavedColor(free), String_Return_Of_Color(chosenColor));
             ListSavedColors();
         }
     }
@@ -174,6 +177,7 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
     void SavedColorRemove()
     {
         int place = ACT_P_M8_SavedColor_Selected;
+        Stage.Settings.Refresh();
         for (; Stage.Settings.Has(SavedColor(place + 1)); place++) Stage.Settings.Set(SavedColor(place), Stage.Settings.Text(SavedColor(place + 1)));
         Stage.Settings.Delete(SavedColor(place));
         ListSavedColors();

@@ -23,13 +23,16 @@ public sealed class CountryDesigner(SharedScr scene, string name, Action<int, Ac
     ];
 
     int flag, ideology, governance;
+    string given = "";
 
     public CountryDesign Design
     {
-        get => new(Name.Text, flag, Color.Color, ideology, governance);
+        // A country isn't called by blanks: then it keeps the name that it has.
+        get => new(Name.Text.Trim() is { Length: > 0 } name ? name : given, flag, Color.Color, ideology, governance);
         set
         {
             (Name.Text, flag, Color.Color, ideology, governance) = value;
+            given = value.Name;
             Flag.Picture = SharedScr.FlagPicture(flag);
         }
     }

@@ -10,7 +10,7 @@ public sealed class CountryPicker(SharedScr scene, Func<int, (int Flag, string N
     readonly Layer ACT_P_M2_Main = new() { Shown = false };
     readonly ScrollList ACT_P_M2_Countries_Content = new();
     readonly CountryRows rows = new("act m2 country", face);
-    readonly RowSearch search = new(scene, "act m2 button search");
+    readonly RowSearch search = new(scene, "act m2 button search", onEnter: "act m2 button search end");
     readonly Label ACT_P_M2_Countries_Selected_TXT = new(TextStyle.Value, Align.Right) { Color = Color.Hex(0xF2CF8A) };
     readonly Button ACT_P_M2_Button_Accept_IMG = new("act m2 button a", "ph:check-bold", Look.Main);
 
@@ -39,6 +39,7 @@ public sealed class CountryPicker(SharedScr scene, Func<int, (int Flag, string N
         ACT_P_M2_Countries_Content.Scroll = 0;
         ShowMarked();
         Open();
+        Scene.Focused = search.Field;
     }
 
     void Toggle(int c)
@@ -57,6 +58,14 @@ public sealed class CountryPicker(SharedScr scene, Func<int, (int Flag, string N
 
     /// <summary>The list takes all that is pressed beside the buttons.</summary>
     public override void Leave() { }
+
+    /// <summary>Enter ends the search; the next one accepts the countries, as does the first where nothing is searched.</summary>
+    [Button("act m2 button search end")]
+    void SearchEnd()
+    {
+        if (search.Field.Text != "") Scene.Focused = null;
+        else if (!ACT_P_M2_Button_Accept_IMG.Off) PickerAccept();
+    }
 
     [Button("act m2 button a")]
     void PickerAccept()

@@ -3,7 +3,8 @@ using Engine;
 namespace Game;
 
 // The choice among all flags.
-public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
+/// <param name="stays">A press beside it doesn't throw away the chosen flag.</param>
+public sealed partial class FlagPicker(SharedScr scene, bool stays = false) : Panel(scene)
 {
     /// <summary>What a flag is chosen for, as the pages of the picker are sorted.</summary>
     public const int OfCountries = 0, OfOrganizations = 1;
@@ -33,6 +34,11 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
         Scene.Focused = ACT_P_M4_Filter_Search_IF;
     }
 
+    public override void Leave()
+    {
+        if (!stays) Close();
+    }
+
     void ShowFlag(int flag)
     {
         if (ACT_P_M4_Flag_ID >= 0) ACT_P_M4_Flags_OUTs[ACT_P_M4_Flag_ID].Chosen = false;
@@ -55,7 +61,8 @@ public sealed partial class FlagPicker(SharedScr scene) : Panel(scene)
     {
         for (int flag = 0; flag < ACT_P_M4_Flags_OUTs.Length; flag++) ACT_P_M4_Flags_OUTs[flag].Shown = isShown(flag);
         ACT_P_M4_Flags_Content.Scroll = 0;
-        ACT_P_M4_Filter_Button_ICO.Picture = ACT_P_M4_Filter_Search_IF.Text == "" ? G_Ico_Search : G_Ico_Close;
+        bool isSearching = ACT_P_M4_Filter_Search_IF.Text != "";
+        ACT_P_M4_Filter_Button_ICO.Hint(isSearching ? "" : Texts.ACT_P_M4_Filter_Search_IF.Text).Picture = isSearching ? G_Ico_Close : G_Ico_Search;
     }
 
     [Button("act m4 button title")]

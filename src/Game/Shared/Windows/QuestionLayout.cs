@@ -16,10 +16,7 @@ partial class QuestionDialog
     readonly Image EVE_P_M4_IconedEve_ICO = new();
     readonly Label EVE_P_SubTitle_Text = new(TextStyle.Big, Align.Center), EVE_P_M_TextedEve_Txt_1 = new(TextStyle.Large, Align.Block) { Wraps = true };
 
-    readonly Button[] EVE_P_Buttons_GOBs =
-    [
-        new("eve button a", look: Look.Main) { Key = Key.Enter }, new("eve button b"), new("eve button c"),
-    ];
+    readonly Button[] EVE_P_Buttons_GOBs = [new("eve button a"), new("eve button b"), new("eve button c")];
     readonly Label[] EVE_P_Buttons_TXTs = Many(3, _ => new Label());
 
     const float smallHeader = 20.5f;
@@ -73,7 +70,7 @@ partial class QuestionDialog
             var answer = shown.Answers[i];
             (button.Picture, EVE_P_Buttons_TXTs[i].Text, button.Off) = (answer.Icon, answer.Words, answer.IsOff);
             button.Refuses = answer.Refusal != "";
-            if (i > 0) button.Key = answer.Icon == G_Ico_Close && !shown.CanWait ? Key.Escape : Key.None;
+            (button.Look, button.Key) = i == shown.Usual ? (Look.Main, Key.Enter) : (Look.Plain, answer.Icon == G_Ico_Close && !shown.CanWait ? Key.Escape : Key.None);
             button.Size(0, 29).Inside(left: 12, right: 12, bottom: 12 + answerStep * (count - 1 - i));
         }
     }

@@ -6,11 +6,12 @@ namespace Game;
 /// The field above a list of rows. While something is typed, the rows that begin with it stand first under their number, and then the rest.
 /// It sends its name with " find" at each letter, and with " cancel" from the button beside it.
 /// </summary>
-public sealed class RowSearch(SharedScr scene, string name) : IHolder
+/// <param name="onEnter">What Enter sends, if that does more than search once more.</param>
+public sealed class RowSearch(SharedScr scene, string name, string? onEnter = null) : IHolder
 {
     string IHolder.Names => name;
 
-    public TextField Field { get; } = new(name + " find") { SendsOnEnter = name + " find" };
+    public TextField Field { get; } = new(name + " find") { SendsOnEnter = onEnter ?? name + " find" };
     readonly Button cancel = new(name + " cancel", G_Ico_Search);
     readonly Label found = new(TextStyle.Caption) { Shown = false }, other = new(TextStyle.Caption) { Shown = false };
 
@@ -54,7 +55,7 @@ public sealed class RowSearch(SharedScr scene, string name) : IHolder
     {
         string typed = Fold(Field.Text);
         bool isOn = typed != "";
-        cancel.Picture = isOn ? G_Ico_Close : G_Ico_Search;
+        cancel.Hint(isOn ? "" : Field.Words!.Text).Picture = isOn ? G_Ico_Close : G_Ico_Search;
         (found.Shown, other.Shown) = (isOn, isOn);
         var here = rows.Where(row => row.Parent == list.Content).ToArray();
         foreach (var row in here) row.MoveToLast();

@@ -43,6 +43,7 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
             DAT_P_Slots_Delete_OUTs[slot].Shown = IsSaving && isUsed;
             DAT_P_Slots_Flag_ICOs[slot].Picture = $"flag/{card?.Flag}";
             DAT_P_Slots_Turn_TXTs[slot].Text = $"{card?.Turn}";
+            DAT_P_Slots_OUTs[slot].Refuses = !IsSaving && !isUsed;
             DAT_P_Slots_OUTs[slot].Color = card is null ? emptySlot : OnSlot(Color_Return_Of_String(card.Color));
             var name = Texts.DAT_P_Buttons_Slots_BTs[slot];
             name.Color = isUsed ? Color.White : Color.Hex(0x8A929C);
@@ -64,17 +65,13 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
         if (IsSaving) Ask(About(words().Overwrite, Yes(() => SaveIn(slot))));
         else if (!IsUsed(slot)) Say(words().Empty);
         else if (!SavedGames.Exists(Stage.Folders, slot)) Say(words().Lost);
-        else Ask(About(words().Load, Yes(() => Owner.BeforeLoading(() => Load(slot)))));
+        else Ask(About(words().Load, Yes(() => Load(slot))));
         return null;
     }
 
     Question About((string Heading, string Text) matter, Answer yes) => new(matter.Heading, matter.Text, yes, No);
 
-    IEnumerator<Wait>? Load(int slot)
-    {
-        Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(SlotCard.In(Stage, slot)?.Map ?? 0, 0, 2));
-        return null;
-    }
+    void Load(int slot) => Owner.GoTo(MapView.Pictures, () => GamePlayScr.Saved(Stage, slot), Math.Clamp(SlotCard.In(Stage, slot)?.Map ?? 0, 0, 2));
 
     int saving = -1;
 

@@ -31,6 +31,6 @@ partial class SavedSlots
                 DAT_P_Slots_Flag_ICOs[slot].Size(26, 26).Inside(left: 8),
                 new Image("ph:hourglass-medium-fill") { Color = Color.Hex(0xF6EFDF) }.Size(10, 10).Inside(right: 29.5f),
                 DAT_P_Slots_Turn_TXTs[slot].Size(26).Inside(right: 10))),
-        DAT_P_Slots_Delete_OUTs[slot].Size(22),
+        DAT_P_Slots_Delete_OUTs[slot].Hint(Texts[ColorWord.Delete]).Size(22),
     };
 }

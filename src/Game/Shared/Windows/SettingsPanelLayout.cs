@@ -25,7 +25,7 @@ partial class SettingsPanel
                 new Column(gap: 1.5f)
                 {
                     Texts[SettingsWord.Sounds].Size(0, 15), SET_P_SFX_OUTs.Say(Texts.SET_P_Buttons_SFX_BTs),
-                    new Node().Size(0, 64.5f),
+                    new Node().Size(0, 63),
                     Texts[SettingsWord.Other].Size(0, 15), SET_P_Other_OUTs.Say(Texts.SET_P_Buttons_Other_BTs),
                 },
             }.Size(0, 205).Inside(left: 12, right: 12, top: 26),

@@ -35,6 +35,10 @@ public sealed record SlotCard(int Country, int Flag, int Turn, int Map, int Vers
     /// <summary>A later version of the game may read it.</summary>
     static readonly string refused = $" refused by {World.DataVersion}";
 
+    /// <summary>Whether nobody can read what lies there. A file that another program holds for a moment isn't one of these.</summary>
+    public static bool IsRefused(Stage stage, int slot) =>
+        In(stage, slot) is { Version: 0 } && stage.Settings.Text($"DAT_P_Slot_Time_{slot}").EndsWith(refused, StringComparison.Ordinal);
+
     /// <summary>Who wants to load one that can't be read is told why.</summary>
     static SlotCard Read(Stage stage, int slot)
     {

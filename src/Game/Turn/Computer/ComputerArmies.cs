@@ -131,8 +131,8 @@ partial class World
         if (limit > 800) limit = regions <= recruitsOfSmallCountries.Length ? recruitsOfSmallCountries[regions - 1] : Ctrs_Enemies[c] >= 1 ? 5000 : 3000;
         if (Ctrs_Classes[c].GoalType == CountryGoalType.ProvokeRebellion) limit = Math.Max(limit, 500 * Country_Do_Check_HowMany_Goaled_Regions_Need(c));
 
-        float costGold = Ctrs_Expense_Gold_Troops[c] + Ctrs_Expense_Gold_Recruits[c], costProvision = Ctrs_Expense_Provision_Troops[c] + Ctrs_Expense_Provision_Recruits[c];
-        float gold = Ctrs_Profit_Gold_All[c], provision = Ctrs_Profit_Provision_All[c];
+        var (gold, provision, _) = earned[c].All;
+        var (costGold, costProvision, _) = earned[c].Troops + earned[c].Recruits;
         float enoughGold = isRich ? 8 : 40, enoughProvision = isRich ? 2 : 10;
         while (recruits >= 25 && (costGold >= 1 && gold < enoughGold || costProvision >= 1 && provision < enoughProvision))
         {

@@ -132,7 +132,7 @@ partial class World
 
     void Join(int c, int identity)
     {
-        if (Scene_NumberOf_Organizations_Alive >= MostOrganizations) return;
+        if (!HasRoomForOrganization) return;
         if (!IdnOrgs_IsAlive[identity]) Organization_Do_Create(-1, identity, c, -1, -1, "");
         else if (Organization_Do_Return_ID_By_Identity(identity) is >= 0 and var o && !IsMember(o, c)) Organization_Offer_Do_Receive(o, Decision.Join, c, c);
     }

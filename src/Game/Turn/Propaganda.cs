@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>What people can be talked into. The first five are the ideologies, each in its place of IdeologyType.</summary>
+public enum Propaganda { Neutrality, Democracy, Liberalism, Socialism, Fascism, WarSupport, Stability }
+
+// A player pays for the word to be spread, in his own regions and in the end in those of his neighbours.
+partial class World
+{
+    public bool CanSpreadWord(int country, int r) => Governs(country, Site.Land(r)) && CanSpread(country, Propaganda.Neutrality);
+
+    /// <summary>Support of the war and stability are a further step.</summary>
+    public bool CanSpread(int country, Propaganda what) => Masters(country, TechnologyLine.Propaganda, what < Propaganda.WarSupport ? 0 : 1);
+
+    /// <summary>The own regions, and by the last step all that border on them.</summary>
+    public bool WordReaches(int country, int r) => LandReg_Controller_ID[r] == country
+        || LandReg_Controller_ID[r] >= 0 && Masters(country, TechnologyLine.Propaganda, 2) && LandReg_Neighbors[r].in_land.Any(next => LandReg_Controller_ID[next] == country);
+
+    /// <param name="strength">Its place among those on offer.</param>
+    public Cost PriceOfPropaganda(int strength, int regions) => new(Rules.Propaganda[strength].Gold * regions);
+
+    public Outcome SpreadWord(int country, Propaganda what, int strength, IReadOnlyCollection<int> regions)
+    {
+        if (regions.Count == 0) return Refusal.NoRegions;
+        if (!CanSpread(country, what) || !regions.All(r => WordReaches(country, r))) return Refusal.NotHere;
+        var price = PriceOfPropaganda(strength, regions.Count);
+        if (!Buy(country, price)) return Refusal.TooDear;
+        int percent = Rules.Propaganda[strength].Percent;
+        foreach (int r in regions.Order())
+            if (what == Propaganda.WarSupport) Region_Do_Increase_WarSupport(r, percent);
+            else if (what == Propaganda.Stability) Region_Do_Increase_Stability(r, percent);
+            else Region_Do_Increase_Ideology(r, (int)what, percent);
+        return new(price);
+    }
+}
