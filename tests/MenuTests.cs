@@ -489,6 +489,22 @@ public sealed class MenuTests : IDisposable
         Assert.False(CanStart());
     }
 
+    /// <summary>In every language, and never an empty end of the page.</summary>
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("https://example.org/videos", true)]
+    public void OnlyVideosThatCanBeOpenedAreRecommended(string address, bool isTold)
+    {
+        menu = stage.Menu(new Addresses { YouTube = address });
+        foreach (var language in Language.All.Where(language => language.OfMenu.Length > 0))
+        {
+            menu.Texts.Language_Do_Set(language.Code);
+            menu.Click("mmn button tutorial");
+            Assert.Equal((isTold, true), (menu.Seen().Contains("YouTube", StringComparison.Ordinal), menu.Seen().Contains("2 ", StringComparison.Ordinal)));
+            menu.Click("eve button b");
+        }
+    }
+
     [Fact]
     public void ADoubleClickSavesOneScenario()
     {

@@ -95,7 +95,7 @@ public sealed class TurnTests : IDisposable
         Label number = Hand.All(shown.Scene).OfType<Image>().First(image => image.Picture == "gi:flying-flag").Parent!.Children.OfType<Label>().Single();
         shown.Press("act open/close");
         Assert.Equal(isTold, number.Color == Palette.Col_Resources_Negative);
-        shown.Frames(60);
+        shown.Frames(90);
         Assert.NotEqual(Palette.Col_Resources_Negative, number.Color);
     }
 

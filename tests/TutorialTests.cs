@@ -93,16 +93,25 @@ public sealed class TutorialTests : IDisposable
             if (scene is GamePlayScr && last.Step == 28) Assert.True(Light(scene).Holes[0] is var row && row.Width > row.Height);
             // From the look at the government on, the words wait in their corner while the pages change.
             if (scene is GamePlayScr && last.Step is >= 44 and <= 51 && Sentence(scene) is var box) corners.Add((MathF.Round(box.X - box.Width / 2), MathF.Round(box.Y - box.Height / 2)));
+            // "Just click on it" is true of the titles, not of the pictures below them.
+            if (scene is GamePlayScr && last.Step == 22) Assert.DoesNotContain(Hand.All(scene.Scene).OfType<Choice>(),
+                building => building.Sends == "uui building" && building.ShownInTree && Light(scene).Holes.Any(hole => hole.Holds(building.Middle.X, building.Middle.Y)));
             if (habit == "doubts") Doubt(scene, tutorial);
             // As the program has it: what the press changes is drawn before anything goes on.
             var (x, y) = (0f, 0f);
             scene.Frame(() => (x, y) = Press(scene));
             scene.BeforeDrawing();
-            if (habit != "double clicks") continue;
-            for (int i = 0; i < 8; i++) Frame(scene);
             int next = tutorial.StepID;
-            scene.Tap(x, y);
-            Assert.Equal(next, tutorial.StepID);
+            // Twice at once, and once more before anybody can have read the next step.
+            foreach (int later in habit == "double clicks" ? (int[])[8, 28] : [])
+            {
+                for (int i = 0; i < later; i++) Frame(scene);
+                scene.Tap(x, y);
+                Assert.Equal(next, tutorial.StepID);
+            }
+            // He reads.
+            scene.BeginFrame(.7);
+            scene.RunTasks();
         }
         Assert.Equal(149, last.Step);
         Assert.Single(corners);
@@ -120,9 +129,10 @@ public sealed class TutorialTests : IDisposable
         var tutorial = ((GamePlayScr)game).Panel<GameTutorial>();
         for (int steps = 0; steps < 3; steps++)
         {
-            Frame(game);
+            while (!IsReady(game)) Frame(game);
             Press(game);
         }
+        while (!IsReady(game)) Frame(game);
         game.Keyboard.Press(Key.Escape);
         game.Click("eve button b");
         Frame(game);
@@ -187,8 +197,8 @@ public sealed class TutorialTests : IDisposable
 
     static Spotlight Light(SceneController scene) => Hand.All(scene.Scene).OfType<Spotlight>().Single();
 
-    static bool IsReady(SceneController scene) => Light(scene).ShownInTree
-        && (scene.Find("tutorial continue").ShownInTree || Light(scene).Holes is [var hole, ..] && Reach.At(scene.Scene, hole.X, hole.Y) is { Off: false });
+    static bool IsReady(SceneController scene) => Light(scene).ShownInTree && (scene.Find("tutorial continue").ShownInTree ? scene.CanPress("tutorial continue")
+        : Light(scene).Holes is [var hole, ..] && Math.Abs(hole.X) < scene.Scene.Width / 2 && Reach.At(scene.Scene, hole.X, hole.Y) is { Off: false, Sends: not "" });
 
     /// <summary>Who has nearly left finds the lesson as it was.</summary>
     static void Doubt(SceneController scene, TutorialScr tutorial)

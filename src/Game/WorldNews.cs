@@ -14,7 +14,7 @@ partial class GamePlayScr
         world.ArmyMoved += step =>
         {
             if (!step.IsPart) MapView.ShowStep(step);
-            else MainScreen.HighlightArmies(Col_Resources_Positive);
+            else MainScreen.HighlightArmies();
         };
         return world;
     }

@@ -37,5 +37,8 @@ partial class MainScreen
     }
 
     /// <summary>Their number shines up for a moment.</summary>
-    internal void HighlightArmies(Color color) => Flash(color, MUI_P_Bar_Armies_Txt);
+    internal void HighlightArmies() => Flash(Col_Resources_Positive, MUI_P_Bar_Armies_Txt);
+
+    /// <summary>Longer than a price: nobody looks there when his turn begins.</summary>
+    internal void HighlightLostArmies() => Flash(Col_Resources_Negative, seconds: .4f, [MUI_P_Bar_Armies_Txt]);
 }

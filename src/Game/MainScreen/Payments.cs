@@ -28,18 +28,19 @@ partial class MainScreen
     public bool CanPay(float gold, float recruits = 0) => World.CanPay(Own, new(gold, Recruits: recruits));
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>
-    public void Flash(Color color, params Label[] counters)
+    public void Flash(Color color, params Label[] counters) => Flash(color, seconds: .12f, counters);
+
+    void Flash(Color color, float seconds, Label[] counters)
     {
         EndFlash();
         if (counters.Length == 0) return;
         (TXT_Change, TXT_Change_Color_Native) = (counters, counters[0].Color);
         Paint(color);
-        TXT_Change_Coroutine = Tasks.Start(new FrameTask(TXT_Highlight(color)));
+        TXT_Change_Coroutine = Tasks.Start(new FrameTask(TXT_Highlight(color, new Wait(seconds))));
     }
 
-    IEnumerator<Wait> TXT_Highlight(Color color)
+    IEnumerator<Wait> TXT_Highlight(Color color, Wait turn)
     {
-        var turn = new Wait(Seconds: .12f);
         yield return turn;
         if (Scene.Animates)
         {

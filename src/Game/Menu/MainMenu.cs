@@ -13,7 +13,18 @@ sealed partial class MainMenu(MainMenuScr menu) : MenuPanel(menu)
     [Button("mmn button new game")] IEnumerator<Wait> NewGameOpen() => Menu.NewGame.Begin();
     [Button("mmn button load game")] void LoadGameOpen() => Menu.Panel<SavedSlots>().Open("load");
     [Button("mmn button modifications")] IEnumerator<Wait> OwnCountriesOpen() => Menu.Panel<OwnCountriesPanel>().Begin();
-    [Button("mmn button tutorial")] void TutorialOpen() => Ask(About(Matter.Tutorial, Yes(BeginTutorial), No));
+    [Button("mmn button tutorial")] void TutorialOpen() => Ask(BeforeTutorial);
+
+    Question BeforeTutorial
+    {
+        get
+        {
+            var question = About(Matter.Tutorial, Yes(BeginTutorial), No);
+            if (Menu.Addresses.YouTube != "") return question;
+            // Its last paragraph recommends the videos.
+            return question with { Text = question.Text[..question.Text.LastIndexOf("\r\n\r\n", StringComparison.Ordinal)] };
+        }
+    }
 
     /// <summary>It takes the place of the scenario on the table: changes that weren't saved aren't thrown away without a word.</summary>
     IEnumerator<Wait>? BeginTutorial()

@@ -10,6 +10,7 @@ partial class TutorialScr
     /// <summary>Over everything else, so that only what the step asks for can be pressed.</summary>
     readonly Layer tutorialLayer = new() { Shown = false };
     protected Spotlight Light { get; } = new();
+    readonly Cover unread = new() { Color = default };
 
     // The words, with a list of icons where there is one.
     readonly Node PAN_Main = new();
@@ -35,6 +36,7 @@ partial class TutorialScr
         foreach (var line in Lines) line.Shown = false;
         tutorialLayer.Holds(Light, mapPlace.Holds(new Cover("tutorial map") { Color = default }.Inside(0, 0, 0, 0)), PAN_Main.Size(widest, 450).At(0, 0));
         tutorialLayer.Add(arrows.Select(arrow => arrow.Size(15, 15)));
+        tutorialLayer.Add(unread);
         PAN_Main.Holds(PAN_Words.Inside(left: 0, right: 0, top: 40).Holds(
             cap.Size(30, 30).Inside(left: 14),
             Currenting_Step.Size(60).Inside(right: 32, top: 7),

@@ -14,8 +14,11 @@ public abstract partial class TutorialScr(SharedScr scene, string file) : Panel(
     /// <summary>What a step asks for is there at once, or after a slide. Longer than this, something is wrong, and nobody may be caught in a lesson.</summary>
     const float longestWait = 4;
 
+    /// <summary>So long a new step takes no press: it was meant for the one before, and no way leads back.</summary>
+    const float unreadTime = .7f;
+
     TutorialStep[] steps = [];
-    FrameTask? pulse;
+    FrameTask? pulse, reading;
     float waited;
 
     public int StepID { get; private set; }
@@ -53,6 +56,15 @@ public abstract partial class TutorialScr(SharedScr scene, string file) : Panel(
         if (Step.First != "") Run(Step.First);
         Begin(Step);
         ShowStep();
+        Tasks.Stop(reading);
+        reading = Tasks.Start(new FrameTask(Reading()));
+    }
+
+    IEnumerator<Wait> Reading()
+    {
+        unread.Shown = true;
+        yield return new Wait(Seconds: unreadTime);
+        unread.Shown = false;
     }
 
     /// <summary>What the scene does before the player is asked.</summary>

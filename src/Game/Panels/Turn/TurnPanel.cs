@@ -54,7 +54,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     internal void TellOfLostArmies()
     {
         int player = World.Scene_Country_Currenting_ID;
-        if (World.Ctrs_Armies[player] < armiesBefore[player]) Game.MainScreen.HighlightArmies(Col_Resources_Negative);
+        if (World.Ctrs_Armies[player] < armiesBefore[player]) Game.MainScreen.HighlightLostArmies();
         armiesBefore[player] = 0;
     }
 
