@@ -325,17 +325,20 @@ public sealed class ComputerTests : IDisposable
     /// <summary>An order may spend half of the gold and all recruits.</summary>
     [Theory]
     // Each of three armies has room for one division, and needs a barracks first.
-    [InlineData(CountryOrder.HireTroops, 90000, 300, 89040, 0)]
+    [InlineData(CountryOrder.HireTroops, 90000, 3)]
     // Of two ports it can pay one.
-    [InlineData(CountryOrder.BuildPorts, 1500, 0, 1000, 0)]
-    public void ItSpendsWhatItMay(CountryOrder order, float gold, float recruits, float goldLeft, float recruitsLeft)
+    [InlineData(CountryOrder.BuildPorts, 1500, 1)]
+    public void ItSpendsWhatItMay(CountryOrder order, float gold, int count)
     {
+        var rules = game.World.Rules;
+        var price = order == CountryOrder.BuildPorts ? new Cost(rules.B_Price_Upgrades_Gold[rules.CH_P_M_AddUpgrades_ID_Of_Port])
+            : new Cost(rules.B_Price_Upgrades_Gold[rules.CH_P_M_AddUpgrades_ID_Of_Barrack]) + game.World.PriceOfDivision(poland, 0);
         // Its turn begins.
         game.World.LetCountriesPlay(last: poland - 1).First();
         foreach (int r in Land) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
-        (game.World.Gold(poland), game.World.Recruits(poland)) = (gold, recruits);
+        (game.World.Gold(poland), game.World.Recruits(poland)) = (gold, count * price.Recruits);
         game.World.Country_Do_Action(poland, order, 50, 100, new(game.World));
-        Assert.Equal((goldLeft, recruitsLeft), (game.World.Gold(poland), game.World.Recruits(poland)));
+        Assert.Equal((gold - count * price.Gold, 0), (game.World.Gold(poland), game.World.Recruits(poland)));
     }
 
     /// <summary>Germany borders on it by land.</summary>

@@ -48,6 +48,23 @@ public sealed class FlagTests
         Assert.Equal(SKColors.White, surface.PeekPixels().GetPixelColor(1, 1));
     }
 
+    /// <summary>In a round picture the emblem takes more room than on the whole cloth, and isn't cut away.</summary>
+    [Theory]
+    [InlineData(63)]
+    [InlineData(136)]
+    [InlineData(521)]
+    public void AnEmblemInTheCornerIsSeenInARoundPicture(int flag)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(40, 40));
+        int Emblem(SKRect box)
+        {
+            flags.Draw($"flag/{flag}", surface.Canvas, box);
+            using var pixels = surface.PeekPixels();
+            return Enumerable.Range(0, (int)(box.Width * box.Height)).Count(i => pixels.GetPixelColor(i % (int)box.Width, i / (int)box.Width) is { Red: > 200, Green: > 160 });
+        }
+        Assert.InRange(Emblem(SKRect.Create(40, 40)), 3 * Emblem(SKRect.Create(30, 20)), 800);
+    }
+
     [Theory]
     [InlineData("1\tred; lino gold", "flags.txt(1): 'lino' is no word, shape or emblem")]
     [InlineData("# a note\n1\tred; disc 15 10 4", "flags.txt(2): 'disc' needs a colour")]

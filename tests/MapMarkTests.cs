@@ -38,6 +38,31 @@ public sealed class MapMarkTests : IDisposable
         Assert.Equal(World.LandArmy_isAlive.Count(isAlive => isAlive), Map.Standing.Count(mark => mark is { Kind: MarkKind.Army, IsAtSea: false }));
     }
 
+    /// <summary>Three free places only say that nothing is there.</summary>
+    [Fact]
+    public void NoArmyMakesRoomWhereNothingIsBuilt()
+    {
+        int[] own = [.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.LandReg_Owner_Currenting[r] == germany)];
+        foreach (int r in own)
+        {
+            World.Upgrades_Do_Remove_All(r);
+            if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+        }
+        game.Follow();
+        var before = Sizes();
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", own[0]);
+        game.Frames(30);
+        Assert.Equal(before, Sizes());
+        Assert.Equal(own.Length, Map.Standing.Count(mark => mark.Kind == MarkKind.Icons));
+
+        int[] Sizes()
+        {
+            Draw();
+            int[] near = [own[0], .. World.LandReg_Neighbors[own[0]].in_land];
+            return [.. Map.Standing.Where(mark => mark is { Kind: MarkKind.Army, IsAtSea: false } && !near.Contains(mark.Id)).Select(mark => Map.Marked.Of(mark).Size)];
+        }
+    }
+
     /// <summary>Else a region with ten divisions looks like an empty one.</summary>
     [Fact]
     public void WhoHidesArmiesSeesThoseThatHeCouldMeet()

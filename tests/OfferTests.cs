@@ -168,12 +168,16 @@ public sealed class OfferTests : IDisposable
         Assert.False(world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, demand).IsRefused);
     }
 
-    /// <summary>In the catalogue, in an offer, and in the letters that bring it: whoever adds an offer is told which words it lacks.</summary>
+    /// <summary>In the catalogue, in an offer, and in the letters that bring it: whoever adds an offer is told which words it lacks, or that nobody would see it.</summary>
     [Theory, MemberData(nameof(All))]
     public void EveryOfferHasItsWords(Issue issue)
     {
         var (rule, texts) = (IssueRule.Of(issue), world.Texts);
         bool ends = rule.Undoes != Issue.None, isAct = rule.Kind == IssueKind.Act;
+        Assert.False(rule.Picture == "-" || rule.PictureInLetters == "-", $"{issue} has no 'picture'");
+        var offer = new Offer();
+        offer.Add(issue);
+        Assert.True(RegionPicker.MovesLand(offer) == (rule.About == IssueAbout.Regions), $"{issue} isn't among the exchanges of RegionPicker");
         foreach (var language in Language.All.Where(language => language.OfGame.Length > 0))
         {
             texts.Language_Do_Set(language.Code);

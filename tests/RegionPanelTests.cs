@@ -62,7 +62,8 @@ public sealed class RegionPanelTests : RegionPlay
         Open();
         Press("chp switch to army");
         Press("eve button a");
-        Assert.Equal((5000 - game.World.Rules.B_Price_Troops_Gold[0], 4900), (Gold, Recruits));
+        var price = game.World.PriceOfDivision(poland, 0);
+        Assert.Equal((5000 - price.Gold, 5000 - price.Recruits), (Gold, Recruits));
         Press("chp open/close hire troops");
         Press("chp hire troop button", 0);
         Assert.Equal(1, Home.Divisions_Types.Count(type => type >= 0));
@@ -70,11 +71,12 @@ public sealed class RegionPanelTests : RegionPlay
         Press("eve button b");
         float support = game.World.LandReg_WarSupport[home];
         Press("chp hire troop button", 0);
-        Assert.Equal((2, 4560, 4800), (Home.Divisions_Types.Count(type => type >= 0), Gold, Recruits));
+        float gold = 5000 - 2 * price.Gold - game.World.Rules.B_Price_Upgrades_Gold[game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack];
+        Assert.Equal((2, gold, 5000 - 2 * price.Recruits), (Home.Divisions_Types.Count(type => type >= 0), Gold, Recruits));
         Assert.InRange(support - game.World.LandReg_WarSupport[home], 1, 3);
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         Press("chp hire troop button", 0);
-        Assert.Equal((4560, 4700), (Gold, Recruits));
+        Assert.Equal((gold, 5000 - 3 * price.Recruits), (Gold, Recruits));
         Draw("catalogue-troops-socialist");
         Press("chp hire troop button", 1);
         Assert.Contains(game.Texts[Heading.NoTechnology], Words);

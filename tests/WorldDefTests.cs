@@ -115,7 +115,8 @@ public sealed class WorldDefTests : IDisposable
             Assert.Equal(upgrades + "----------", game.World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes);
             Assert.Equal((0, garrison, port), (game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack, game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Garrison, game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Port));
             Assert.Equal([300, 500, 700], game.World.Rules.B_Price_Upgrades_ForUpgrade_Gold[garrison][..3]);
-            Assert.Equal(recruits, game.World.Rules.B_Price_Troops_Recruits[troop]);
+            Assert.Equal((120, 100, recruits),
+                (game.World.Rules.B_Price_Troops_Gold[0], game.World.Rules.B_Price_Troops_Recruits[0], game.World.Rules.B_Price_Troops_Recruits[troop]));
             Assert.Equal(age < 2 ? "a0a1a2b0b1b2----------" : "----------", game.World.Rules.CH_P_M_AddMissiles_Missiles_Codes);
             Assert.Equal((7500, 5), (game.World.Rules.B_Price_Technologies_Gold[2][2], game.World.Rules.B_Price_Technologies_Turn[2][2]));
             Assert.Equal((96, 36, 18), (game.World.Rules.B_Profit_Laws_Gold_III, game.World.Rules.B_Profit_Laws_Recruits_III, game.World.Rules.B_Profit_Trade_Gold));

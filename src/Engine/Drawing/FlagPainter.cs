@@ -38,6 +38,7 @@ sealed class FlagPainter(Flags flags, SKCanvas canvas, SKPaint paint, float widt
         ["starfield"] = (on, layer) => on.StarField(layer),
         ["text"] = (on, layer) => on.Text(layer),
         ["flag"] = (on, layer) => on.Flag(layer),
+        [Flags.Corner] = (_, _) => { },
     };
 
     float Across => width;

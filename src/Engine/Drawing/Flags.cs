@@ -22,16 +22,22 @@ public sealed class Flags(string folder)
     /// <summary>Every flag that has a line.</summary>
     public IEnumerable<int> Numbers => lines.Value.Keys.Where(name => char.IsDigit(name[0])).Select(int.Parse);
 
-    /// <summary>Fills the box; where the box has another shape, the flag is cut.</summary>
+    /// <summary>Of a flag whose middle is plain.</summary>
+    internal const string Corner = "corner";
+
+    /// <summary>Fills the box; where the box has another shape, the flag is cut. Only round pictures lie in a square.</summary>
     public void Draw(string picture, SKCanvas canvas, SKRect box)
     {
         canvas.Save();
         canvas.ClipRect(box);
-        float scale = Math.Max(box.Width / FlagPainter.Width, box.Height / FlagPainter.Height);
-        canvas.Translate(box.MidX - FlagPainter.Width / 2 * scale, box.MidY - FlagPainter.Height / 2 * scale);
+        string flag = picture["flag/".Length..];
+        bool isCorner = box.Width < 1.1f * box.Height && Line(flag)?.Text.EndsWith(Corner, StringComparison.Ordinal) == true;
+        float scale = isCorner ? box.Height / (FlagPainter.Height * 2 / 3) : Math.Max(box.Width / FlagPainter.Width, box.Height / FlagPainter.Height);
+        if (isCorner) canvas.Translate(box.Left, box.Top);
+        else canvas.Translate(box.MidX - FlagPainter.Width / 2 * scale, box.MidY - FlagPainter.Height / 2 * scale);
         canvas.Scale(scale);
         using var paint = new SKPaint { IsAntialias = true };
-        new FlagPainter(this, canvas, paint, FlagPainter.Width).Draw(picture["flag/".Length..]);
+        new FlagPainter(this, canvas, paint, FlagPainter.Width).Draw(flag);
         canvas.Restore();
     }
 

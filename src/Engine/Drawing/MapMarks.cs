@@ -51,7 +51,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         {
             case MarkKind.Capital: Capital(mark, size, inner, unit); break;
             case MarkKind.Move: Move(mark, inner, unit); break;
-            case MarkKind.Army or MarkKind.Icons when size <= MarkSizes.Pip: Pip(mark, inner); break;
+            case MarkKind.Army or MarkKind.Icons when size <= MarkSizes.Pip: Pip(mark, size, inner); break;
             case MarkKind.Army when size == MarkSizes.Flag: Flag(mark, inner, unit); break;
             case MarkKind.Army: Army(mark, inner, unit); break;
             case MarkKind.Icons: Icons(mark, inner, unit); break;
@@ -96,11 +96,13 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     }
 
     /// <summary>A rounded square, for places are round. Who can still act has a bright middle.</summary>
-    void Pip(MapMark mark, SKRect box)
+    void Pip(MapMark mark, int size, SKRect box)
     {
         var color = mark.Kind == MarkKind.Icons ? brush.Theme.Accent.Pixel() : mark.Color.Pixel();
         float round = box.Height / 4 / brush.Scale;
         brush.Fill(box, Tints.Ink, round);
+        // A dot is hardly more than its edge: one half of that is seen on any land.
+        if (size < MarkSizes.Pip) brush.Fill(new SKRect(box.Left, box.Top, box.Right - 1, box.Bottom - 1), Tints.Muted, round);
         box.Inflate(-1, -1);
         brush.Fill(box, mark.Shines ? chosenEdge : color.Lighter(.1f), round);
         if (mark.IsFresh) brush.Disc(box.MidX, box.MidY, box.Height / 3.4f, brush.Theme.Bright.Pixel());
@@ -112,7 +114,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         var box = Inside(outer, k);
         float bar = mark.Strength < 0 ? 0 : 3 * k;
         var edge = EdgeOf(mark);
-        surfaces.Plate(box, plate.Mix(mark.Color.Pixel(), .5f), 1.8f);
+        surfaces.Plate(box, PlateOf(mark), 1.8f);
         var inside = SKRect.Inflate(box, -MathF.Round(k), -MathF.Round(k));
         inside.Bottom -= bar;
         if (MarkSizes.IsHelmet(mark)) brush.Icon(mark.Icon, inside.MidX, inside.MidY, 8.6f * k, Tints.Cream);
@@ -125,7 +127,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     void Army(MapMark mark, SKRect outer, float k)
     {
         var box = Inside(outer, k);
-        surfaces.Plate(box, plate.Mix(mark.Color.Pixel(), .5f), 2.2f);
+        surfaces.Plate(box, PlateOf(mark), 2.2f);
         brush.Icon(mark.Icon, box.Left + 6.8f * k, box.Top + 6 * k, 9.6f * k, Tints.Cream);
         var flag = SKRect.Create(MathF.Round(box.Left + 12.4f * k), MathF.Round(box.Top + 2 * k), MathF.Round(11.6f * k), MathF.Round(8 * k));
         brush.Picture(mark.Flag, flag, SKColors.White);
@@ -135,6 +137,14 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     }
 
     static SKRect Inside(SKRect outer, float clear) => new(MathF.Round(outer.Left + clear), MathF.Round(outer.Top + clear), MathF.Round(outer.Right - clear), MathF.Round(outer.Bottom - clear));
+
+    /// <summary>Half of its colour; less of a light one, or no helmet could be told on it.</summary>
+    static SKColor PlateOf(MapMark mark)
+    {
+        var color = mark.Color.Pixel();
+        color.ToHsl(out _, out _, out float lightness);
+        return plate.Mix(color, lightness > 70 ? .3f : .5f);
+    }
 
     static SKColor EdgeOf(MapMark mark) => mark.Shines ? chosenEdge : mark.Color.Pixel().Lighter(.15f);
 

@@ -23,8 +23,8 @@ partial class World
         Issue.AskRegions => issue.Regions.Length > 0 && issue.Regions.All(r => GivesRegion(v, r)),
         Issue.AskOccupations => issue.Regions.Length > 0 && issue.Regions.All(r => GivesOccupation(v, r)),
         Issue.TheyLeave => issue.Regions.Length > 0 && issue.Regions.All(r => Leaves(v, r)),
-        Issue.Capitulate or Issue.GiveRegions or Issue.GiveGold or Issue.GiveProvision or Issue.GiveRecruits or Issue.GiveOccupations or Issue.WeLeave => true,
-        _ => false,
+        Issue.Capitulate or Issue.GiveRegions or Issue.GiveOccupations or Issue.WeLeave => true,
+        _ => IssueRule.Of(issue.Issue).IsGift,
     };
 
     /// <summary>In the lesson, and where the player has switched it on.</summary>

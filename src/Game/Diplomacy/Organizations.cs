@@ -8,7 +8,8 @@ partial class World
 
     /// <param name="oID">-1: the first free place.</param>
     /// <param name="identityID">-1: none; flag, type and name are as given, and may tell who it is.</param>
-    public void Organization_Do_Create(int oID, int identityID, int creatorID, int flagID, int typeID, string nameID)
+    /// <returns>Its place.</returns>
+    public int Organization_Do_Create(int oID, int identityID, int creatorID, int flagID, int typeID, string nameID)
     {
         int o = oID >= 0 ? oID : Orgs_Is_Alive.IndexOf('-');
         if (identityID >= 0) (flagID, typeID, nameID) = (IdnOrgs_Classes[identityID].ID_of_flag, IdnOrgs_Classes[identityID].ID_of_type, Texts.OrganizationsIdentities_Name_Ss[identityID]);
@@ -25,6 +26,7 @@ partial class World
         if (identityID < 0) Organization_Do_Determine_Identity(o);
         CountUseOfTemplates();
         News_Do_Add(NewsKind.Founding, creatorID, o, Actor.Country, Actor.Organization);
+        return o;
     }
 
     /// <summary>A known organization has the flag and one of the names. Who is none stays what he was.</summary>

@@ -11,6 +11,7 @@ partial class World
         var ties = Ctrs_Classes[c];
         bool atWar = ties.Octrs_Has_War[s], inPeace = !atWar || offer.Has(Issue.Peace), areFree = Ctrs_Is_VassalOf[c] < 0 && Ctrs_Is_VassalOf[s] < 0;
         int third = (int)issue.Amount;
+        bool isThird = IsCountry(third) && third != c && third != s;
         return issue.Issue switch
         {
             Issue.Peace or Issue.Capitulate or Issue.DemandCapitulation => atWar,
@@ -27,8 +28,8 @@ partial class World
             Issue.EndTrade => ties.Octrs_Has_Trade[s],
             Issue.EndPact => ties.Octrs_Has_Pact[s],
             Issue.EndPass => ties.Octrs_Has_Pass_MySide[s],
-            Issue.JoinWar => IsCountry(third) && !Ctrs_Classes[s].Octrs_Has_War[third],
-            Issue.AskJoinWar => IsCountry(third) && !ties.Octrs_Has_War[third],
+            Issue.JoinWar => isThird && !Ctrs_Classes[s].Octrs_Has_War[third],
+            Issue.AskJoinWar => isThird && !ties.Octrs_Has_War[third],
             var price when IssueRule.Of(price).IsPrice => StockOf(c, price) >= issue.Amount,
             Issue.AskRegions or Issue.AskOccupations or Issue.TheyLeave => issue.Regions.All(r => CanGive(issue.Issue, c, s, r)),
             Issue.GiveRegions or Issue.GiveOccupations or Issue.WeLeave => issue.Regions.All(r => CanGive(issue.Issue, s, c, r)),
@@ -50,6 +51,9 @@ partial class World
             _ => occupant == from,
         };
     }
+
+    /// <summary>Who asks for something in peace can say what follows a refusal.</summary>
+    public bool CanThreaten(int c, int s, Offer offer) => offer.Issues.Count > 0 && !offer.IsDeclaration && !Ctrs_Classes[c].Octrs_Has_War[s];
 
     /// <summary>Nobody can end what has ended already.</summary>
     public bool CanThreaten(int c, int s, Ultimatum ultimatum) => Offer.Threat(ultimatum) is var threat && (threat == Issue.None || CanHappen(c, s, new Offer(), new OfferIssue(threat)));

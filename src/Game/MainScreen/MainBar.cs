@@ -23,13 +23,11 @@ partial class MainScreen
         MUI_P_Bar_Regions_Txt.Text = World.Ctrs_Regions_DeJure[country] + (lost > 0 ? $"\n-{lost}" : "");
         MUI_P_Bar_Regions_I_Occupied_Txt.Text = World.Ctrs_Regions_I_Occupied[country].ToString();
         MUI_P_Bar_Armies_Txt.Text = World.Ctrs_Armies[country].ToString();
-        MUI_P_Bar_Stability_Txt.Text = ShownStability(country).ToString();
+        MUI_P_Bar_Stability_Txt.Text = World.StabilityOf(country).ToString();
         MUI_P_Bar_Enemies_Txt.Text = World.Ctrs_Enemies[country].ToString();
         MUI_P_Bar_Allies_Txt.Text = World.Ctrs_Allies[country].ToString();
         MUI_P_Bar_Vassals_Txt.Text = World.Ctrs_Vassals[country].ToString();
     }
-
-    public int ShownStability(int country) => World.Ctrs_Regions_Under_Control[country] < 1 ? 0 : (int)World.Ctrs_Stability[country] / World.Ctrs_Regions_Under_Control[country];
 
     internal static void ShowBalance(Label label, float value)
     {

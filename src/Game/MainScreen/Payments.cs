@@ -25,7 +25,7 @@ partial class MainScreen
         return outcome.IsDone;
     }
 
-    public bool CanPay(float gold, float recruits = 0) => World.CanPay(World.Scene_Country_Currenting_ID, new(gold, Recruits: recruits));
+    public bool CanPay(float gold, float recruits = 0) => World.CanPay(Own, new(gold, Recruits: recruits));
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>
     public void Flash(Color color, params Label[] counters)

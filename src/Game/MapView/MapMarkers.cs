@@ -106,7 +106,7 @@ partial class MapView
             select letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini];
 
     internal string[] BuildingsOf(int r) => [.. World.LandReg_Classes[r].Buildings_Types.Select(type =>
-        type is "" or "--" ? G_Ico_BuildingMini_None : CataloguePanel.buildingMiniatures["gpr".IndexOf(type[0])])];
+        type is "" or World.NoBuilding ? G_Ico_BuildingMini_None : CataloguePanel.buildingMiniatures[World.BuildingKinds.IndexOf(type[0])])];
 
     void AddArmies(List<MapMark> marks, int viewer, Ground kind, RegionPage? page)
     {

@@ -60,15 +60,15 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
         Open();
     }
 
-    /// <summary>A vassal has no vassals, and outside a scenario nobody has.</summary>
-    string WhyNoVassals => editsOwn ? Texts.T_Other_CantEditInMod_S : Table.Edited.SuzerainOf(ACT_P_M1_Country_ID) >= 0 ? Texts.T_Other_CantEditVassalised_S : "";
+    /// <summary>Outside a scenario nobody has any.</summary>
+    string WhyNoVassals => editsOwn ? Texts.T_Other_CantEditInMod_S : Table.Edited.CanHaveVassals(ACT_P_M1_Country_ID) ? "" : Texts.T_Other_CantEditVassalised_S;
 
     [Button("act m1 button change vassals")]
     void ChangeVassals()
     {
         var (edited, suzerain) = (Table.Edited, ACT_P_M1_Country_ID);
         if (WhyNoVassals != "") Say(WhyNoVassals);
-        else Menu.Panel<CountryPicker>().Pick(c => edited.Lives(c) && c != suzerain && edited.Ctrs_NumberOf_Vassals[c] == 0,
+        else Menu.Panel<CountryPicker>().Pick(c => edited.CanBeVassal(c, suzerain),
             c => editedVassals?[c] ?? edited.SuzerainOf(c) == suzerain, canBeNone: true, marked => editedVassals = marked);
     }
 

@@ -189,12 +189,37 @@ public sealed class EditedScenario
         for (int c = 0; c < kept.Length; c++) kept[c] = all[c] == '+' && Lives(c) ? '+' : '-';
     });
 
+    /// <summary>A vassal has no vassals.</summary>
+    public bool CanHaveVassals(int c) => SuzerainOf(c) < 0;
+    public bool CanBeVassal(int c, int suzerain) => Lives(c) && c != suzerain && Ctrs_NumberOf_Vassals[c] == 0;
+
     public void SetVassals(int suzerain, bool[] isVassal)
     {
         for (int c = 0; c < countries; c++)
             if (isVassal[c]) SuzerainOf(c) = suzerain;
             else if (SuzerainOf(c) == suzerain) SuzerainOf(c) = NoCountry;
         Recount();
+    }
+
+    /// <summary>Between the members of an organization. The four pacts and war exclude each other.</summary>
+    /// <param name="pact">One of ScenarioOrganizationStatus.</param>
+    public void TogglePact(int organization, int pact)
+    {
+        const int first = ScenarioOrganizationStatus.Alliance, last = ScenarioOrganizationStatus.Pass, war = ScenarioOrganizationStatus.War;
+        ref string status = ref Data.Org_String_Variables[organization][ScenarioOrganizationText.Status];
+        char[] flags = status.ToCharArray();
+        bool isOn = flags[pact] != '+';
+        flags[pact] = isOn ? '+' : '-';
+        if (isOn && pact <= last) flags[war] = '-';
+        if (isOn && pact == war) flags.AsSpan(first, last - first + 1).Fill('-');
+        status = new string(flags);
+    }
+
+    /// <summary>Who joins one side of a war leaves the other.</summary>
+    public void JoinWar(int war, int side, int c)
+    {
+        string[] texts = Data.War_String_Variables[war];
+        foreach (int one in (int[])[ScenarioWarText.SideA, ScenarioWarText.SideB]) texts[one] = World.SetChar(texts[one], c, one == side ? '+' : '-');
     }
 }
 

@@ -32,6 +32,8 @@ partial class World
         if (Ctrs_isAlive[c]) Scene_NumberOf_Players_Alive += Ctrs_isPlayer[c] ? 1 : -1;
     }
 
+    public static int NextRank(int rank, bool up) => Math.Clamp(rank + (up ? 1 : -1), 0, highestRank);
+
     /// <summary>The next step of twenty; it ends at 100 and at 20.</summary>
     public static float NextMorale(float morale, bool up)
     {

@@ -24,6 +24,8 @@ partial class World
     /// <summary>What has less strength left is lost.</summary>
     const int weakestDivision = 10;
 
+    const int highestRank = 9;
+
     /// <param name="who">The places of the divisions that attack. Null: all.</param>
     public void Battle_Do_Start_Battle_neone(Leader _AI_Or_Player, int _Reg_ID_A, int _Reg_ID_B, Ground _Reg_LandOrSea_A, Ground _Reg_LandOrSea_B, int[]? who = null)
     {
@@ -59,7 +61,7 @@ partial class World
     static void RaiseRanks(Region region, int[]? who = null)
     {
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
-            if (Fights(who, i) && region.Divisions_Rangs[i] < 9) region.Divisions_Rangs[i]++;
+            if (Fights(who, i) && region.Divisions_Rangs[i] < highestRank) region.Divisions_Rangs[i]++;
     }
 
     void SpendMovePoint(Site site) => (site.Ground == Ground.Sea ? SeaArmy_MovePoints : LandArmy_MovePoints)[site.Region]--;
@@ -98,6 +100,7 @@ partial class World
         int[] defenders = againstGarrison ? attacked.Garrison_Types : attacked.Divisions_Types;
         float[] bars = againstGarrison ? attacked.Garrison_Bars : attacked.Divisions_Bars;
         bool defends = Battle_Region_Defender_IsArmyOrGarrison != Defence.Nobody;
+        var defended = DefenderOf(b);
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
         {
             if (Fights(who, i) && attacking.Divisions_Types[i] >= 0)
@@ -117,7 +120,7 @@ partial class World
             if (!defends || defenders[i] < 0) continue;
             int lossOfDefence = wins ? 100 : ByNumberOf(attacker, dice.From(20, 40));
             int moraleOfDefence = wins ? -dice.From(8, 24) : dice.From(20, 30);
-            bars[i] = Suffer((int)bars[i], lossOfDefence, defender, againstGarrison ? b with { Ground = Ground.Garrison } : b, i);
+            bars[i] = Suffer((int)bars[i], lossOfDefence, defender, defended, i);
             if (!againstGarrison) attacked.Divisions_Morales[i] = Math.Clamp(attacked.Divisions_Morales[i] + moraleOfDefence, 0, 100);
         }
     }

@@ -43,6 +43,9 @@ partial class World
     internal int OwnerOfArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[site.Region];
     internal bool HasArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_isAlive : LandArmy_isAlive)[site.Region];
 
+    /// <summary>Where the divisions stand that defend it: without an army it is the garrison.</summary>
+    internal Site DefenderOf(Site attacked) => attacked.Ground == Ground.Land && !HasArmy(attacked) ? attacked with { Ground = Ground.Garrison } : attacked;
+
     static bool Fights(int[]? who, int slot) => who is null || Array.IndexOf(who, slot) >= 0;
 
     void Forecast(Site a, Site b, int[]? who = null)

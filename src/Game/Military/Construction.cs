@@ -4,7 +4,7 @@ namespace Game;
 partial class World
 {
     /// <summary>A port needs a coast.</summary>
-    public bool CanHave(int r, char upgrade) => upgrade != 'p' || LandReg_Neighbors[r].in_sea.Length > 0;
+    public bool CanHave(int r, char upgrade) => upgrade != UpgradeType.Port || LandReg_Neighbors[r].in_sea.Length > 0;
 
     /// <param name="upgrade">Its place among those on offer; so with a building.</param>
     public Outcome AddUpgrade(int country, int r, int upgrade)
@@ -26,7 +26,7 @@ partial class World
     {
         var region = LandReg_Classes[r];
         int upgrade = Upgrade_Do_Return_ID_From_Type(region.Upgrades_Types[slot]);
-        return upgrade < 0 || region.Upgrades_Types[slot] == 'g' && LandReg_Occupant_Current[r] >= 0 ? Refusal.NotHere
+        return upgrade < 0 || region.Upgrades_Types[slot] == UpgradeType.Garrison && LandReg_Occupant_Current[r] >= 0 ? Refusal.NotHere
             : region.Upgrades_Levels[slot] >= Rules.B_MaxLevelsOf_Upgrades[upgrade] ? Refusal.HighestLevel : Refusal.None;
     }
 

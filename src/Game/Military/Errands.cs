@@ -53,7 +53,7 @@ partial class World
         if (kind == Ground.Sea || errand.How == MoveMode.Walk) return (land, sea);
         if (errand.How == MoveMode.Rail)
         {
-            int reachByRail = Rules.B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, 'r', 2) ? 1 : 0];
+            int reachByRail = Rules.B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, UpgradeType.Rails, 2) ? 1 : 0];
             for (int step = 2; step <= reachByRail; step++)
                 foreach (int r in land.Where(r => LetsTrainsThrough(r, sender)).ToArray())
                     land.UnionWith(LandReg_Neighbors[r].in_land.Where(to => to != from && IsPlayable(to)));
@@ -120,6 +120,11 @@ partial class World
         Army_Do_Move_Swap_Attack_Talk_neone(what == Arrival.Swap ? March.Swap : March.Move, from.Region, to.Region, from.Ground, to.Ground, who);
     }
 
+    /// <summary>Whether the player has won and has anybody left to send there.</summary>
+    /// <param name="who">The places of the divisions that have fought. Null: all.</param>
+    public bool CanTake(Site from, int[]? who) =>
+        Battle_BattleResult == BattleResult.Victory && HasArmy(from) && RegionOf(from).Divisions_Types.Where((type, slot) => type >= 0 && Fights(who, slot)).Any();
+
     /// <summary>What the player can do with a region after he has won the battle for it; the usual choice first. The computer does it in its own way.</summary>
     public Spoils[] SpoilsOf(Site won)
     {
@@ -136,6 +141,7 @@ partial class World
     /// <summary>The winner goes there first.</summary>
     public void Take(Spoils spoils, Site from, Site won, int[]? who)
     {
+        if (!CanTake(from, who)) return;
         int attacker = Battle_Attacker.Country_ID;
         Army_Do_Move_Swap_Attack_Talk_neone(March.Move, from.Region, won.Region, from.Ground, won.Ground, who);
         if (spoils == Spoils.Occupy) Region_Do_Occupy(won.Region, attacker);

@@ -16,7 +16,7 @@ partial class World
         if (ActsEverywhere) return Refusal.None;
         var line = TechnologyLine.TroopsOfClass1 + Troop_Do_Check_What_Class_Is_neone(type) - 1;
         return !Knows(country, line, Rules.B_Price_Troops_Technology_SubLine[type]) ? Refusal.NoTechnology
-            : Region_Do_Check_Level_Of_Certain_Upgrade(r, 'b') < Rules.B_Price_Troops_Barrack_Level[type] ? Refusal.NoBarrack : Refusal.None;
+            : Region_Do_Check_Level_Of_Certain_Upgrade(r, UpgradeType.Barracks) < Rules.B_Price_Troops_Barrack_Level[type] ? Refusal.NoBarrack : Refusal.None;
     }
 
     public bool CanHireArmy(int country, Site site) => site.Ground == Ground.Land && !HasArmy(site) && LandReg_Owner_Currenting[site.Region] >= 0 && Governs(country, site);
@@ -49,7 +49,7 @@ partial class World
     public Cost PriceOfBarracks(int r, int type)
     {
         float[] prices = Rules.B_Price_Upgrades_ForUpgrade_Gold[Rules.CH_P_M_AddUpgrades_ID_Of_Barrack];
-        int has = Region_Do_Check_Level_Of_Certain_Upgrade(r, 'b');
+        int has = Region_Do_Check_Level_Of_Certain_Upgrade(r, UpgradeType.Barracks);
         return new(NothingCosts ? 0 : prices.Take(Rules.B_Price_Troops_Barrack_Level[type]).Skip(has).Sum());
     }
 
@@ -57,11 +57,11 @@ partial class World
     {
         if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         bool isNew = !LandReg_Classes[r].HasBarracks;
-        int slot = Array.IndexOf(LandReg_Classes[r].Upgrades_Types, isNew ? '-' : 'b');
+        int slot = Array.IndexOf(LandReg_Classes[r].Upgrades_Types, isNew ? '-' : UpgradeType.Barracks);
         if (slot < 0) return Refusal.NoRoom;
         var price = PriceOfBarracks(r, type);
         if (!Buy(country, price)) return Refusal.TooDear;
-        if (isNew) Upgrade_Do_Add('b', r, slot);
+        if (isNew) Upgrade_Do_Add(UpgradeType.Barracks, r, slot);
         Upgrade_Do_Upgrade(r, slot, Rules.B_Price_Troops_Barrack_Level[type]);
         return new(price);
     }

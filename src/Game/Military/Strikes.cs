@@ -41,7 +41,7 @@ partial class World
             int damage = Strike_Do_Get_Damage_For_RadiusArea(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID, mask[i]);
             if (_Strike_WhatOn == StrikeOn.Army) HitDivision(target, i, damage);
             if (_Strike_WhatOn == StrikeOn.Upgrade && region.Upgrades_Types[i] != '-') Upgrade_Do_Remove(region.Upgrades_Types[i], Reg_B_ID, i);
-            if (_Strike_WhatOn == StrikeOn.Building && region.Buildings_Types[i] != "--") HitBuilding(region, Reg_B_ID, i, damage);
+            if (_Strike_WhatOn == StrikeOn.Building && region.Buildings_Types[i] != NoBuilding) HitBuilding(region, Reg_B_ID, i, damage);
         }
         if (_Strike_WhatOn == StrikeOn.Army && HasArmy(target) && DivisionsIn(target) == 0) DisbandArmy(target);
 

@@ -1,5 +1,14 @@
 namespace Game;
 
+/// <summary>Letters of upgrades, as they stand in saved games and in ages.txt.</summary>
+public static class UpgradeType
+{
+    public const char Barracks = 'b', Garrison = 'g', Port = 'p', Rails = 'r', Aviation = 'a', Missiles = 'm';
+
+    /// <summary>Trenches and bunkers of the modern ages, walls and fortresses of the old ones.</summary>
+    public const char Trench = 't', Bunker = 'u', Wall = 'w', Fortress = 'f';
+}
+
 // Three upgrades a region, a letter each. Who calls has checked place and price, and pays.
 partial class World
 {
@@ -15,7 +24,7 @@ partial class World
     {
         var region = LandReg_Classes[_rID];
         region.Upgrades_Levels[_sID] = _newLvl;
-        if (region.Upgrades_Types[_sID] == 'g') RestoreGarrison(_rID);
+        if (region.Upgrades_Types[_sID] == UpgradeType.Garrison) RestoreGarrison(_rID);
     }
 
     public void Region_AI_Upgrade_DoSetMaxLevel(int _rID, int _uID)
@@ -40,7 +49,7 @@ partial class World
     public void Upgrades_Do_Remove_All(int _rID)
     {
         for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++) SetUpgrade(_rID, slot, '-', level: 0);
-        foreach (char upgrade in "agm") Clear(upgrade, _rID);
+        foreach (char upgrade in (char[])[UpgradeType.Aviation, UpgradeType.Garrison, UpgradeType.Missiles]) Clear(upgrade, _rID);
     }
 
     /// <param name="_OnlyOneRegion_ID">-1: every region.</param>
@@ -108,16 +117,16 @@ partial class World
     /// <summary>A new garrison comes with its troops, everything else empty.</summary>
     void Furnish(char upgrade, int r)
     {
-        if (upgrade == 'g') RestoreGarrison(r);
+        if (upgrade == UpgradeType.Garrison) RestoreGarrison(r);
         else Clear(upgrade, r);
     }
 
     /// <summary>What needs the upgrade goes with it.</summary>
     void Clear(char upgrade, int r)
     {
-        if (upgrade == 'g') Array.Fill(LandReg_Classes[r].Garrison_Types, -1);
-        if (upgrade == 'a') (LandReg_Planes[r], LandReg_Planes_MovePoints[r]) = (NoUnits, 0);
-        if (upgrade == 'm') (LandReg_Missiles[r], LandReg_Missiles_MovePoints[r]) = (NoUnits, 0);
+        if (upgrade == UpgradeType.Garrison) Array.Fill(LandReg_Classes[r].Garrison_Types, -1);
+        if (upgrade == UpgradeType.Aviation) (LandReg_Planes[r], LandReg_Planes_MovePoints[r]) = (NoUnits, 0);
+        if (upgrade == UpgradeType.Missiles) (LandReg_Missiles[r], LandReg_Missiles_MovePoints[r]) = (NoUnits, 0);
     }
 
     // By the level of the garrison.
@@ -126,7 +135,7 @@ partial class World
     /// <summary>Every division fresh again.</summary>
     void RestoreGarrison(int r)
     {
-        int level = Region_Do_Check_Level_Of_Certain_Upgrade(r, 'g');
+        int level = Region_Do_Check_Level_Of_Certain_Upgrade(r, UpgradeType.Garrison);
         if (level is < 1 or > 3) return;
         var region = LandReg_Classes[r];
         for (int slot = 0; slot < Scene_NumberOf_Divisions; slot++)

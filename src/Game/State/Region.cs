@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What stands in a region. Of a sea region only the divisions count, and those only while an army is there.</summary>
 public sealed class Region
 {
-    /// <summary>A letter a slot, '-' for an empty one: aviation, barracks, fortress, garrison, missiles, port, rails, trench, bUnker, wall.</summary>
+    /// <summary>An UpgradeType a slot, '-' for an empty one.</summary>
     public readonly char[] Upgrades_Types = new char[3];
     public readonly int[] Upgrades_Levels = new int[3];
 
@@ -37,8 +37,9 @@ public sealed class Region
     /// <summary>Sets the marks from the letters.</summary>
     public void MarkUpgrades()
     {
-        (HasBarracks, HasGarrison, HasPort, HasAviation, HasMissiles) = (Has('b'), Has('g'), Has('p'), Has('a'), Has('m'));
-        (HasRails, HasWall, HasFortress, HasTrench, HasBunker) = (Has('r'), Has('w'), Has('f'), Has('t'), Has('u'));
+        (HasBarracks, HasGarrison, HasPort) = (Has(UpgradeType.Barracks), Has(UpgradeType.Garrison), Has(UpgradeType.Port));
+        (HasRails, HasAviation, HasMissiles) = (Has(UpgradeType.Rails), Has(UpgradeType.Aviation), Has(UpgradeType.Missiles));
+        (HasTrench, HasBunker, HasWall, HasFortress) = (Has(UpgradeType.Trench), Has(UpgradeType.Bunker), Has(UpgradeType.Wall), Has(UpgradeType.Fortress));
     }
 
     bool Has(char upgrade) => Array.IndexOf(Upgrades_Types, upgrade) >= 0;

@@ -15,15 +15,18 @@ partial class World
     public int HomeOf(int country) => CapitalOf(country) is >= 0 and var capital ? capital : Enumerable.Range(0, Scene_NumberOf_Regions_Land)
         .FirstOrDefault(r => LandReg_Controller_ID[r] == country || LandReg_Owner_Currenting[r] == country || IsArmyOf(r, country), -1);
 
-    /// <summary>Moves it to the best region that the country owns and nobody occupies; of several as good, to the one with the most people.</summary>
+    /// <summary>Moves it to the best region that can be one; of several as good, to the one with the most people.</summary>
     public void Country_Do_Reset_Capital(int cID) => CapitalOf(cID) = Enumerable.Range(0, Scene_NumberOf_Regions_Land)
-        .Where(r => LandReg_Owner_Currenting[r] == cID && LandReg_Occupant_Current[r] < 0)
+        .Where(r => CanBeCapital(cID, r))
         .OrderBy(r => Lregs_Potentical_Of_Capital[r]).ThenByDescending(r => LandReg_Population[r]).FirstOrDefault(-1);
+
+    /// <summary>Land that the country owns and nobody occupies.</summary>
+    public bool CanBeCapital(int country, int region) => LandReg_Owner_Currenting[region] == country && LandReg_Occupant_Current[region] < 0;
 
     /// <summary>Where the player wants it.</summary>
     public void MoveCapital(int country, int region)
     {
-        if (LandReg_Owner_Currenting[region] != country || LandReg_Occupant_Current[region] >= 0 || CapitalOf(country) == region) return;
+        if (!CanBeCapital(country, region) || CapitalOf(country) == region) return;
         CapitalOf(country) = region;
         (Ctrs_Classes[country].Ctr_TurnOf_Capital_Change, Ctrs_Classes[country].Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, CapitalChange.Moved);
     }

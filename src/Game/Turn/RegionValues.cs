@@ -3,6 +3,11 @@ namespace Game;
 // Stability, war support and ideologies of one region, with the sums of who controls it.
 partial class World
 {
+    /// <summary>Of a country: the average of the regions that it controls, 0 to 100.</summary>
+    public int StabilityOf(int country) => Average(Ctrs_Stability, country);
+    public int WarSupportOf(int country) => Average(Ctrs_WarSupport, country);
+    int Average(float[] sums, int country) => Ctrs_Regions_Under_Control[country] < 1 ? 0 : (int)sums[country] / Ctrs_Regions_Under_Control[country];
+
     public void Region_Do_TakeAway_WarSuppprt_Range(int _RegID, int _Owner, int _RangeFrom, int RangeTo) =>
         Change(LandReg_WarSupport, Ctrs_WarSupport, _RegID, _Owner, -dice.From(_RangeFrom, RangeTo));
 

@@ -15,7 +15,7 @@ partial class World
     }
 
     /// <summary>The walls and fortresses of 1800 stand where later ages dig trenches and pour bunkers.</summary>
-    static readonly (char Old, char New)[] kindredUpgrades = [('w', 't'), ('f', 'u')];
+    static readonly (char Old, char New)[] kindredUpgrades = [(UpgradeType.Wall, UpgradeType.Trench), (UpgradeType.Fortress, UpgradeType.Bunker)];
 
     public void ChangeAge(int age)
     {

@@ -29,9 +29,9 @@ public sealed partial class AgeRules
     public string CH_P_M_AddUpgrades_Upgrades_Codes = "", CH_P_M_BuldBuildings_Buildings_Codes = "", CH_P_M_HireTroops_Troops_Codes = "",
         CH_P_M_AddMissiles_Missiles_Codes = "", CH_P_M_AddPlanes_Planes_Codes = "";
 
-    public int CH_P_M_AddUpgrades_ID_Of_Barrack => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf('b');
-    public int CH_P_M_AddUpgrades_ID_Of_Garrison => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf('g');
-    public int CH_P_M_AddUpgrades_ID_Of_Port => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf('p');
+    public int CH_P_M_AddUpgrades_ID_Of_Barrack => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(UpgradeType.Barracks);
+    public int CH_P_M_AddUpgrades_ID_Of_Garrison => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(UpgradeType.Garrison);
+    public int CH_P_M_AddUpgrades_ID_Of_Port => CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(UpgradeType.Port);
 
     /// <summary>By upgrade; raising it by the level that it has.</summary>
     public readonly int[] B_MaxLevelsOf_Upgrades = new int[World.Scene_NumberOf_Upgrades_ForAdd];

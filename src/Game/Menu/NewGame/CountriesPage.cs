@@ -5,9 +5,6 @@ namespace Game;
 // The page of organizations and wars: both lists on the left, the chosen one on the right.
 sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
 {
-    // Places in the flags of an organization. The four pacts and war exclude each other.
-    const int firstPact = ScenarioOrganizationStatus.Alliance, lastPact = ScenarioOrganizationStatus.Pass;
-
     // Of both at most one is chosen.
     int chosenOrganization = -1, chosenWar = -1;
 
@@ -65,7 +62,7 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
     void ShowPacts()
     {
         string flags = Organization[ScenarioOrganizationText.Status];
-        for (int i = 0; i < 6; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[i].Chosen = flags[firstPact + i] == '+';
+        for (int i = 0; i < 6; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[i].Chosen = flags[ScenarioOrganizationStatus.Alliance + i] == '+';
         int kind = Math.Max(0, flags[ScenarioOrganizationStatus.Type] - (char)OrganizationType.Union);
         for (int i = 0; i < 3; i++) NGM_P_CTR_RP_ORG_Pacts_MRKs[6 + i].Chosen = i == kind;
     }
@@ -165,22 +162,22 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
 
     void TogglePact(int pact)
     {
-        char[] flags = Organization[ScenarioOrganizationText.Status].ToCharArray();
-        bool isOn = flags[pact] != '+';
-        flags[pact] = isOn ? '+' : '-';
-        if (isOn && pact <= lastPact) flags[ScenarioOrganizationStatus.War] = '-';
-        if (isOn && pact == ScenarioOrganizationStatus.War) flags.AsSpan(firstPact, lastPact - firstPact + 1).Fill('-');
-        SetFlags(new string(flags));
+        Edited.TogglePact(chosenOrganization, pact);
+        FlagsChanged();
     }
 
     [Button("ngm ctr rp type 0")] void SetAnotherType() => SetType(OrganizationType.Union);
     [Button("ngm ctr rp type 1")] void SetMilitaryType() => SetType(OrganizationType.Military);
     [Button("ngm ctr rp type 2")] void SetDefensiveType() => SetType(OrganizationType.Defensive);
-    void SetType(OrganizationType type) => SetFlags(World.SetChar(Organization[ScenarioOrganizationText.Status], ScenarioOrganizationStatus.Type, (char)type));
 
-    void SetFlags(string flags)
+    void SetType(OrganizationType type)
     {
-        Organization[ScenarioOrganizationText.Status] = flags;
+        Organization[ScenarioOrganizationText.Status] = World.SetChar(Organization[ScenarioOrganizationText.Status], ScenarioOrganizationStatus.Type, (char)type);
+        FlagsChanged();
+    }
+
+    void FlagsChanged()
+    {
         Table.NGM_P_Scenario_HasBeenChanged = true;
         ShowPacts();
     }
@@ -196,19 +193,24 @@ sealed partial class CountriesPage(MainMenuScr menu) : NewGamePage(menu)
         });
     }
 
-    [Button("ngm ctr rp add country to m")] void AddMembers() => AddCountries(Organization, to: ScenarioOrganizationText.Members, from: ScenarioOrganizationText.Members);
-    [Button("ngm ctr rp add country to a")] void AddToSideA() => AddCountries(War, to: ScenarioWarText.SideA, from: ScenarioWarText.SideB);
-    [Button("ngm ctr rp add country to b")] void AddToSideB() => AddCountries(War, to: ScenarioWarText.SideB, from: ScenarioWarText.SideA);
+    [Button("ngm ctr rp add country to a")] void AddToSideA() => AddToSide(ScenarioWarText.SideA);
+    [Button("ngm ctr rp add country to b")] void AddToSideB() => AddToSide(ScenarioWarText.SideB);
+    void AddToSide(int side) => AddCountries(War[side], c => Edited.JoinWar(chosenWar, side, c));
 
-    /// <summary>Who joins one side of a war leaves the other.</summary>
-    void AddCountries(string[] texts, int to, int from)
+    [Button("ngm ctr rp add country to m")]
+    void AddMembers()
     {
-        string there = texts[to];
+        string[] texts = Organization;
+        AddCountries(texts[ScenarioOrganizationText.Members], c => texts[ScenarioOrganizationText.Members] = World.SetChar(texts[ScenarioOrganizationText.Members], c, '+'));
+    }
+
+    /// <param name="there">Who is there already.</param>
+    void AddCountries(string there, Action<int> add)
+    {
         Menu.Panel<CountryPicker>().Pick(c => Edited.Lives(c) && there[c] != '+', _ => false, canBeNone: false, marked =>
         {
             for (int c = 0; c < marked.Length; c++)
-                if (marked[c]) (texts[from], texts[to]) = to == from ? (texts[from], World.SetChar(texts[to], c, '+')) :
-                    (World.SetChar(texts[from], c, '-'), World.SetChar(texts[to], c, '+'));
+                if (marked[c]) add(c);
             Changed();
             ShowChosen();
         });

@@ -11,12 +11,12 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
     Addition[] All => field ??=
     [
         new(AdditionWord.PlayAsOwner, "", PlayAsOwner),
-        new(AdditionWord.Conquer, G_Ico_Region, () => World.ConquerAtOnce(Region, Ours), ClosesPanel: true),
-        new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Region, Ours), ClosesPanel: true),
+        new(AdditionWord.Conquer, G_Ico_Region, () => World.ConquerAtOnce(Region, Own), ClosesPanel: true),
+        new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Region, Own), ClosesPanel: true),
         new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => World.Region_Do_DeOccupy(Region), ClosesPanel: true),
         new(AdditionWord.Heal, G_Ico_Heal, () => Change((army, slot) => army.Divisions_Bars[slot] = 100)),
-        new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Min(9, army.Divisions_Rangs[slot] + 1))),
-        new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = Math.Max(0, army.Divisions_Rangs[slot] - 1))),
+        new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = World.NextRank(army.Divisions_Rangs[slot], up: true))),
+        new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = World.NextRank(army.Divisions_Rangs[slot], up: false))),
         new(AdditionWord.RaiseMorale, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: true))),
         new(AdditionWord.LowerMorale, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: false))),
     ];
@@ -27,7 +27,6 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
     readonly Choice ARC_P_ADDI_mui_Button_player_MRK = new("arc addi mui button player", look: Look.Tick) { Shown = false };
 
     int Region => Game.Selection.Shown;
-    int Ours => World.Scene_Country_Currenting_ID;
 
     /// <summary>They stand beside the panel of a region, on the free side of the map.</summary>
     public override void Layout()
@@ -43,8 +42,8 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
         if (!list.Shown) return;
         bool isLand = Game.Selection.ShownKind == Ground.Land;
         int shown = Game.RegionPanel.CH_P_Owner_ID, owner = isLand ? World.LandReg_Owner_Currenting[Region] : -1, occupant = isLand ? World.LandReg_Occupant_Current[Region] : -1;
-        bool isForeign = owner >= 0 && owner != Ours;
-        bool[] offers = [shown >= 0 && shown != Ours, isForeign, !isArmy && isForeign && occupant != Ours, !isArmy && occupant >= 0, isArmy, isArmy, isArmy, isArmy, isArmy];
+        bool isForeign = owner >= 0 && owner != Own;
+        bool[] offers = [shown >= 0 && shown != Own, isForeign, !isArmy && isForeign && occupant != Own, !isArmy && occupant >= 0, isArmy, isArmy, isArmy, isArmy, isArmy];
         for (int i = 0; i < All.Length; i++)
         {
             ARC_P_ADDI_chp_Buttons_OUTs[i].Shown = offers[i];
@@ -76,12 +75,12 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
     }
 
     public override void BeforeDrawing() =>
-        (ARC_P_ADDI_mui_Button_player_MRK.Shown, ARC_P_ADDI_mui_Button_player_MRK.Chosen) = (World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions], World.Ctrs_isPlayer[Ours]);
+        (ARC_P_ADDI_mui_Button_player_MRK.Shown, ARC_P_ADDI_mui_Button_player_MRK.Chosen) = (World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions], World.Ctrs_isPlayer[Own]);
 
     [Button("arc addi mui button player")]
     void PressLeader()
     {
-        World.ChangeWhoLeads(Ours);
-        Game.EventsBar.RefreshEventsBar(Ours);
+        World.ChangeWhoLeads(Own);
+        Game.EventsBar.RefreshEventsBar(Own);
     }
 }

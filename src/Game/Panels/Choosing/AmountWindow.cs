@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>Asks how much: never more than there is.</summary>
 public sealed class AmountWindow(GamePlayScr game) : GamePanel(game)
 {
-    /// <summary>Nobody can ask for more.</summary>
-    public const int Most = 999_999;
-
     readonly Layer main = new() { Shown = false };
     readonly Window window = new();
     readonly Label title = new(), note = new(TextStyle.Body, Align.Center), hint = new();
@@ -24,7 +21,7 @@ public sealed class AmountWindow(GamePlayScr game) : GamePanel(game)
     /// <param name="take">Gets an amount above 0 if the player accepts one.</param>
     public void Ask(string heading, string note, string icon, float most, Action<int> take)
     {
-        (this.most, this.take) = ((int)Math.Clamp(most, 0, Most), take);
+        (this.most, this.take) = ((int)Math.Clamp(most, 0, World.HighestStock), take);
         (title.Text, this.note.Text, window.Icon, ACT_P_M5_IF.Icon) = (heading, note, icon, icon);
         window.Size(312, note == "" ? 138 : 160);
         (hint.Text, ACT_P_M5_IF.Text) = (Texts.Other_EnterAmount_S, "");

@@ -113,7 +113,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
         ACT_P_M9_m2_Country_Flag_Ico.Size(isFlag ? 24 : 17, isFlag ? 16 : 17).Inside(left: isFlag ? 8 : 11);
         int[] ids = [.. marked.Select(offer => offer.Id)];
         Game.Panel<SmallMap>().ShowIn(mapFrame, map(ids));
-        Game.Panel<SmallMap>().Overlook([.. landOf(ids).Append(World.HomeOf(World.Scene_Country_Currenting_ID)).Where(r => r >= 0)]);
+        Game.Panel<SmallMap>().Overlook([.. landOf(ids).Append(World.HomeOf(Own)).Where(r => r >= 0)]);
     }
 
     [Button("act m9 button governance or ideology")]

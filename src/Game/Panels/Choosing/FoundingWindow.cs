@@ -55,10 +55,8 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
     void AcceptOrganization()
     {
         string name = ACT_P_M11_Organization_Name_IF.Text.Trim();
-        int organization = World.Orgs_Is_Alive.IndexOf('-');
         Close();
-        World.Organization_Do_Create(organization, -1, World.Scene_Country_Currenting_ID, ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT, name == "" ? usualName.Text : name);
-        founded(organization);
+        founded(World.Organization_Do_Create(-1, -1, Own, ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT, name == "" ? usualName.Text : name));
     }
 
     [Button("act m11 button cancel")] void CancelOrganization() => Close();

@@ -112,7 +112,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         (governance.Picture, governance.Color) = (G_Governances[World.Ctrs_ID_Of_SubGovernance[c]], Col_Ideologies[World.Ctrs_ID_Of_SubIdeology[c]]);
         course.Text = Texts.PoliticalCourse(World.Ctrs_ID_Of_SubIdeology[c], World.Ctrs_ID_Of_SubGovernance[c]);
         int lost = World.Ctrs_Regions_They_Occupied[c];
-        string[] values = [$"{game.MainScreen.ShownStability(c)}", $"{World.Ctrs_Reputation[c]:0.#}", World.Ctrs_Regions_DeJure[c] + (lost > 0 ? $"\n-{lost}" : ""), $"{World.Ctrs_Armies[c]}"];
+        string[] values = [$"{World.StabilityOf(c)}", $"{World.Ctrs_Reputation[c]:0.#}", World.Ctrs_Regions_DeJure[c] + (lost > 0 ? $"\n-{lost}" : ""), $"{World.Ctrs_Armies[c]}"];
         for (int i = 0; i < 4; i++) figures[i].Text = values[i];
         reputation.Text = Texts[Fact.Reputation] + values[1];
         float[] own = [World.Gold(c), World.Provision(c), World.Recruits(c)];

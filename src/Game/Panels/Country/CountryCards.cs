@@ -35,7 +35,7 @@ partial class CountryPanel
     /// <summary>To the own country, or to the talks with another one.</summary>
     public void GoTo(int country)
     {
-        if (country == World.Scene_Country_Currenting_ID)
+        if (country == Own)
         {
             ShowTab(0);
             return;

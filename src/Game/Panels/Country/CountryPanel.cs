@@ -37,7 +37,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
     public void Refresh()
     {
         if (shown is null) return;
-        int a = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = World.Scene_Country_Currenting_ID, b = World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
+        int a = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Own, b = World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;
         if (shown.HasOwnCard) OwnCard.Show(a, a);
         if (shown.HasOtherCard && b >= 0) OtherCard.Show(b, a);
         shown.Refresh();

@@ -29,7 +29,7 @@ public sealed class WorldMapPage(GamePlayScr game) : CountryPage(game)
             Texts.CRN_P_CTR_Note_Title_T.As(TextStyle.Title, Align.Center).Size(0, 20).Inside(left: 12, right: 12, top: 34),
             Texts.CRN_P_CTR_Note_Description_T.Wrapped().Inside(left: 14, right: 12, top: 64, bottom: 12)));
 
-    public override void Refresh() => Show(lookAt: World.HomeOf(Picked < 0 ? World.Scene_Country_Currenting_ID : Picked));
+    public override void Refresh() => Show(lookAt: World.HomeOf(Picked < 0 ? Own : Picked));
 
     void Show(int lookAt)
     {

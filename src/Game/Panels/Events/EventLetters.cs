@@ -22,7 +22,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     void OpenEvent()
     {
         int slot = TakePressed(Game.EventsBar.MUI_P_EVE_OUT);
-        int c = World.Scene_Country_Currenting_ID;
+        int c = Own;
         if (slot >= 0 && World.EventOf(c, slot).IsWaiting) Ask(QuestionOf(c, slot));
     }
 
@@ -62,7 +62,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
 
     Question Told(Notice notice, int slot)
     {
-        var country = World.Ctrs_Classes[World.Scene_Country_Currenting_ID];
+        var country = World.Ctrs_Classes[Own];
         var (heading, phrase) = notice switch
         {
             Notice.CapitalLost => (Heading.CapitalLost, Phrase.CapitalLost),
@@ -168,7 +168,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
 
     IEnumerator<Wait>? AnswerOffer(int slot, bool agrees)
     {
-        bool isTheEnd = agrees && World.IsTheEnd(World.Scene_Country_Currenting_ID, slot);
+        bool isTheEnd = agrees && World.IsTheEnd(Own, slot);
         DoUnlessItIsTheEnd(isTheEnd, () => Game.EventsBar.Settle(c => World.AnswerLetter(c, slot, agrees)));
         return null;
     }

@@ -35,7 +35,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     /// <summary>What can still be had of an offer changes with each deed.</summary>
     public override void BeforeDrawing()
     {
-        if (Game.HasChanged && Game.IsPlayersTurn) NameEvents(World.Scene_Country_Currenting_ID);
+        if (Game.HasChanged && Game.IsPlayersTurn) NameEvents(Own);
     }
 
     void NameEvents(int country)
@@ -51,8 +51,8 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     internal string PictureOf(Notice notice) => notice switch
     {
         Notice.CapitalLost => G_Ico_Capital,
-        Notice.GovernanceAgain => G_Governances[World.Ctrs_ID_Of_SubGovernance[World.Scene_Country_Currenting_ID]],
-        Notice.IdeologyAgain => G_Ideologies[World.Ctrs_ID_Of_SubIdeology[World.Scene_Country_Currenting_ID]],
+        Notice.GovernanceAgain => G_Governances[World.Ctrs_ID_Of_SubGovernance[Own]],
+        Notice.IdeologyAgain => G_Ideologies[World.Ctrs_ID_Of_SubIdeology[Own]],
         Notice.LongWar => G_Ico_SwordsBroken,
         Notice.ManyDivisions => G_Ico_Army,
         Notice.ManyRecruits => G_Ico_Recruits,
@@ -67,7 +67,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
 
     public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll, () =>
     {
-        bool isTheEnd = Enumerable.Range(0, CountryEvent.Places).Any(place => World.IsTheEnd(World.Scene_Country_Currenting_ID, place));
+        bool isTheEnd = Enumerable.Range(0, CountryEvent.Places).Any(place => World.IsTheEnd(Own, place));
         DoUnlessItIsTheEnd(isTheEnd, () => Settle(c => World.AnswerAll(c, agrees: true)));
     });
 
@@ -75,7 +75,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     {
         get
         {
-            var (gold, provision, recruits) = World.PriceOfAgreeing(World.Scene_Country_Currenting_ID);
+            var (gold, provision, recruits) = World.PriceOfAgreeing(Own);
             string[] sums = [.. new[] { (Fact.Gold, gold), (Fact.Provision, provision), (Fact.Recruits, recruits) }
                 .Where(sum => sum.Item2 > 0).Select(sum => Texts[sum.Item1] + String_Do_Return_Number_With_Spaces(sum.Item2))];
             return sums.Length == 0 ? "" : $"\n{Texts[Fact.Price]}\n{string.Join('\n', sums)}";
@@ -88,7 +88,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     /// <summary>What becomes of all that waits for the country in turn.</summary>
     internal void Settle(Action<int> deed)
     {
-        deed(World.Scene_Country_Currenting_ID);
-        RefreshEventsBar(World.Scene_Country_Currenting_ID);
+        deed(Own);
+        RefreshEventsBar(Own);
     }
 }

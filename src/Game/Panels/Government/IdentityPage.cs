@@ -31,7 +31,7 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
 
     public override void Refresh()
     {
-        int c = World.Scene_Country_Currenting_ID, identity = World.Ctrs_ID_Of_Identity[c], regions = World.Ctrs_Regions_Under_Control[c];
+        int c = Own, identity = World.Ctrs_ID_Of_Identity[c];
         bool knowsMore = World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
         var lines = new List<string> { Texts[Fact.Identity] + (identity < 0 ? Texts.Other_None_S : Texts.CountriesIdentities_Name_Ss[identity]) };
         if (knowsMore && identity >= 0)
@@ -39,8 +39,8 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
         if (knowsMore) lines.Add(Texts[Fact.Opponent] + (World.Ctrs_ID_Of_Opponent[c] is >= 0 and var opponent ? World.Country_Do_Return_Name(opponent) : Texts.Other_None_S));
         lines.AddRange([Texts[Fact.Name] + World.Country_Do_Return_Name(c), Texts[Fact.Ideology] + Texts.Ideologies_All_ism_Ss[World.Ctrs_ID_Of_SubIdeology[c]],
             Texts[Fact.Governance] + Texts.Governances_All_Ss[World.Ctrs_ID_Of_SubGovernance[c]], "", Texts[Fact.Population] + String_Do_Return_Number_With_Spaces(World.Ctrs_Populationtion[c]),
-            $"{Texts[Fact.TiredOfTaxes]}{World.Ctrs_Classes[c].Ctr_TiredOf_taxes}%", $"{Texts[Fact.Stability]}{Game.MainScreen.ShownStability(c)}%"]);
-        if (World.Ctrs_Enemies[c] > 0 || knowsMore) lines.Add($"{Texts[Fact.WarSupport]}{(regions < 1 ? 0 : (int)World.Ctrs_WarSupport[c] / regions)}%");
+            $"{Texts[Fact.TiredOfTaxes]}{World.Ctrs_Classes[c].Ctr_TiredOf_taxes}%", $"{Texts[Fact.Stability]}{World.StabilityOf(c)}%"]);
+        if (World.Ctrs_Enemies[c] > 0 || knowsMore) lines.Add($"{Texts[Fact.WarSupport]}{World.WarSupportOf(c)}%");
         if (knowsMore) lines.Add($"{Texts[Fact.TiredOfWar]}{World.Ctrs_Classes[c].Ctr_TiredOf_War}%");
         facts.Text = string.Join('\n', lines);
 
@@ -59,7 +59,7 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
 
     [Button("gvm m1 change capital")]
     void ChangeCapital() => Game.Panel<RegionPicker>().Pick(Texts[PickWord.Capital], G_Ico_Capital,
-        r => World.LandReg_Owner_Currenting[r] == Own && World.LandReg_Occupant_Current[r] < 0 ? 0 : -1, World.CapitalOf(Own) >= 0 ? [World.CapitalOf(Own)] : [], onlyOne: true,
+        r => World.CanBeCapital(Own, r) ? 0 : -1, World.CapitalOf(Own) >= 0 ? [World.CapitalOf(Own)] : [], onlyOne: true,
         regions => Changed(() => World.MoveCapital(Own, regions[0])));
 
     [Button("gvm m1 change ideology")]

@@ -79,16 +79,13 @@ partial class NegotiationsPage
     void AskForAmount(Issue issue)
     {
         var rule = IssueRule.Of(issue);
-        var title = issue switch
+        var title = rule.Stock switch
         {
-            Issue.GiveGold => AmountWord.SendGold,
-            Issue.AskGold => AmountWord.RequestGold,
-            Issue.GiveProvision => AmountWord.SendProvision,
-            Issue.AskProvision => AmountWord.RequestProvision,
-            Issue.GiveRecruits => AmountWord.SendRecruits,
-            _ => AmountWord.RequestRecruits,
+            Stock.Gold => rule.IsGift ? AmountWord.SendGold : AmountWord.RequestGold,
+            Stock.Provision => rule.IsGift ? AmountWord.SendProvision : AmountWord.RequestProvision,
+            _ => rule.IsGift ? AmountWord.SendRecruits : AmountWord.RequestRecruits,
         };
-        Game.Panel<AmountWindow>().Ask(Texts[title], "", rule.Picture, rule.IsGift ? World.StockOf(Own, issue) : AmountWindow.Most, amount => Add(new OfferIssue(issue, amount)));
+        Game.Panel<AmountWindow>().Ask(Texts[title], "", rule.Picture, rule.IsGift ? World.StockOf(Own, issue) : World.HighestStock, amount => Add(new OfferIssue(issue, amount)));
     }
 
     void AskForRegions(Issue gives) => Game.Panel<RegionPicker>().Exchange(gives, They, Offer, issues =>
@@ -101,5 +98,5 @@ partial class NegotiationsPage
 
     /// <summary>Against whom one side is to join the other's war.</summary>
     void AskForCountry(Issue issue) => Game.Panel<CountryChooser>().Pick(Texts[ChooserWord.Country],
-        c => c != Own && c != They && !Offer.Has(issue, c) && World.CanHappen(They, Own, Offer, new OfferIssue(issue, c)), c => Add(new OfferIssue(issue, c)));
+        c => !Offer.Has(issue, c) && World.CanHappen(They, Own, Offer, new OfferIssue(issue, c)), c => Add(new OfferIssue(issue, c)));
 }

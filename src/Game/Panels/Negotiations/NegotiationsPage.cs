@@ -39,11 +39,10 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
             item.Shown = i < Offer.Issues.Count;
             if (item.Shown) (item.Picture, CRN_P_DIO_M1_SelectedOffers_TXTs[i].Text) = (IssueRule.Of(Offer.Issues[i].Issue).Picture, InWords(Offer.Issues[i]));
         }
-        bool areAlive = World.Ctrs_isAlive[Own] && World.Ctrs_isAlive[They], isEmpty = Offer.Issues.Count == 0,
-            canThreaten = !isEmpty && !Offer.IsDeclaration && !World.Ctrs_Classes[Own].Octrs_Has_War[They];
+        bool areAlive = World.Ctrs_isAlive[Own] && World.Ctrs_isAlive[They], isEmpty = Offer.Issues.Count == 0;
         (add.Off, add.Look) = (!areAlive || Offer.Issues.Count == OfferDraft.Most, isEmpty ? Look.Main : Look.Plain);
         send.Off = require.Off = !areAlive || isEmpty;
-        ultimatum.Off = !areAlive || !canThreaten;
+        ultimatum.Off = !areAlive || !World.CanThreaten(They, Own, Offer);
         DIO_M1_Ultimatum_GOB.Shown = Offer.Ultimatum != Ultimatum.None;
         if (Offer.Ultimatum != Ultimatum.None) DIO_M1_Ultimatum_TXT.Text = Texts.Other_Ultimatum_Else + Threats.First(threat => threat.Id == (int)Offer.Ultimatum).Words.ToLowerInvariant();
     }

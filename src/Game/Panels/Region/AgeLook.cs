@@ -8,23 +8,23 @@ partial class CataloguePanel
     /// <summary>By the letter of an upgrade: its picture, and the small one for plates on the map.</summary>
     static readonly Dictionary<char, (string Large, string Mini)> upgradePictures = new()
     {
-        ['b'] = (G_Ico_Upgrade_Barrack, G_Ico_UpgradeMini_Barrack),
-        ['t'] = (G_Ico_Upgrade_Trench, G_Ico_UpgradeMini_Trench),
-        ['u'] = (G_Ico_Upgrade_Bunker, G_Ico_UpgradeMini_Bunker),
-        ['g'] = (G_Ico_Upgrade_Garrison, G_Ico_UpgradeMini_Garrison),
-        ['r'] = (G_Ico_Upgrade_Railway, G_Ico_UpgradeMini_Railway),
-        ['p'] = (G_Ico_Upgrade_Port, G_Ico_UpgradeMini_Port),
-        ['w'] = (G_Ico_Upgrade_Wall, G_Ico_UpgradeMini_Wall),
-        ['f'] = (G_Ico_Upgrade_Fort, G_Ico_UpgradeMini_Fort),
-        ['m'] = (G_Ico_Upgrade_Missiles_Modern, G_Ico_UpgradeMini_Missiles_Modern),
-        ['a'] = (G_Ico_Upgrade_Aviation_Modern, G_Ico_UpgradeMini_Aviation_Modern),
+        [UpgradeType.Barracks] = (G_Ico_Upgrade_Barrack, G_Ico_UpgradeMini_Barrack),
+        [UpgradeType.Trench] = (G_Ico_Upgrade_Trench, G_Ico_UpgradeMini_Trench),
+        [UpgradeType.Bunker] = (G_Ico_Upgrade_Bunker, G_Ico_UpgradeMini_Bunker),
+        [UpgradeType.Garrison] = (G_Ico_Upgrade_Garrison, G_Ico_UpgradeMini_Garrison),
+        [UpgradeType.Rails] = (G_Ico_Upgrade_Railway, G_Ico_UpgradeMini_Railway),
+        [UpgradeType.Port] = (G_Ico_Upgrade_Port, G_Ico_UpgradeMini_Port),
+        [UpgradeType.Wall] = (G_Ico_Upgrade_Wall, G_Ico_UpgradeMini_Wall),
+        [UpgradeType.Fortress] = (G_Ico_Upgrade_Fort, G_Ico_UpgradeMini_Fort),
+        [UpgradeType.Missiles] = (G_Ico_Upgrade_Missiles_Modern, G_Ico_UpgradeMini_Missiles_Modern),
+        [UpgradeType.Aviation] = (G_Ico_Upgrade_Aviation_Modern, G_Ico_UpgradeMini_Aviation_Modern),
     };
 
     /// <summary>The two that looked otherwise in the second world war.</summary>
     static readonly Dictionary<char, (string Large, string Mini)> olderUpgradePictures = new()
     {
-        ['m'] = (G_Ico_Upgrade_Missiles_WW2, G_Ico_UpgradeMini_Missiles_WW2),
-        ['a'] = (G_Ico_Upgrade_Aviation_WW2, G_Ico_UpgradeMini_Aviation_WW2),
+        [UpgradeType.Missiles] = (G_Ico_Upgrade_Missiles_WW2, G_Ico_UpgradeMini_Missiles_WW2),
+        [UpgradeType.Aviation] = (G_Ico_Upgrade_Aviation_WW2, G_Ico_UpgradeMini_Aviation_WW2),
     };
 
     internal static readonly string[] buildingMiniatures = [G_Ico_BuildingMini_Gold, G_Ico_BuildingMini_Provision, G_Ico_BuildingMini_Recruits];
@@ -103,7 +103,7 @@ partial class CataloguePanel
         Say(CH_P_M_AM_Missiles_Distances, i => $"{World.Rules.B_Distance_Missiles[i]}");
         Say(CH_P_M_AP_Planes_Distances, i => $"{World.Rules.B_Distance_Planes[i]}");
 
-        string missiles = PicturesOfUpgrade('m').Large, planes = PicturesOfUpgrade('a').Large;
+        string missiles = PicturesOfUpgrade(UpgradeType.Missiles).Large, planes = PicturesOfUpgrade(UpgradeType.Aviation).Large;
         (Game.RegionWeapons.CH_P_M_Missiles_Info_ICO.Picture, Game.RegionWeapons.CH_P_M_Planes_Info_ICO.Picture) = (missiles, planes);
         (Game.RegionPanel.CH_P_ADD_Button_Upgrades_Slots_ICOs[1].Picture, Game.RegionPanel.CH_P_ADD_Button_Upgrades_Slots_ICOs[2].Picture) = (missiles, planes);
 

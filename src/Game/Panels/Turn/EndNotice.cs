@@ -3,9 +3,6 @@ using static Engine.Placing;
 
 namespace Game;
 
-/// <summary>How a game can end: nobody is left, no player is, or somebody has won, the player himself or another.</summary>
-public enum GameEnd { NoCountries, NoPlayers, Victory, Defeat }
-
 /// <summary>Tells how the game has ended, and leads on.</summary>
 public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
 {

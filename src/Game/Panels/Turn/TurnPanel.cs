@@ -42,11 +42,7 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         int player = World.Scene_Country_Currenting_ID;
         if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
         if (TellsOfEnd()) yield break;
-        if (World.Scene_Winner_ID != -1 && World.Scene_Game_Params[GameStatus.WinnerIsTold] != '+')
-        {
-            World.Scene_Game_Params = World.SetChar(World.Scene_Game_Params, GameStatus.WinnerIsTold, '+');
-            Game.Panel<EndNotice>().Tell(GameEnd.Victory, World.Scene_Winner_ID);
-        }
+        if (World.TakeWinner() is { } winner) Game.Panel<EndNotice>().Tell(GameEnd.Victory, winner);
         else
         {
             Game.Panel<TurnNotice>().Greet(isLoaded: false);
@@ -67,11 +63,8 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     /// <summary>Nobody is left who could play: the player hears it once.</summary>
     bool TellsOfEnd()
     {
-        bool nobodyLives = World.Scene_NumberOf_Countries_Alive <= 0;
-        if (World.Scene_Game_Params[GameStatus.EndIsTold] == '+' || !nobodyLives && (World.Scene_NumberOf_Players_Alive > 0 || Watches)) return false;
-        World.Scene_Game_Params = "++";
-        World.Scene_Winner_ID = 0;
-        Game.Panel<EndNotice>().Tell(nobodyLives ? GameEnd.NoCountries : GameEnd.NoPlayers, World.Scene_Country_Currenting_ID);
+        if (World.TakeEnd() is not { } end) return false;
+        Game.Panel<EndNotice>().Tell(end, Own);
         return true;
     }
 

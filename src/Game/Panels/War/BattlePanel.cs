@@ -26,8 +26,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     Site Attacker => Game.Selection.ShownSite;
     Site Attacked => Game.Selection.Target;
 
-    /// <summary>Where the divisions stand that defend it.</summary>
-    Site Defender => Attacked.Ground == Ground.Land && !World.HasArmy(Attacked) ? Attacked with { Ground = Ground.Garrison } : Attacked;
+    Site Defender => World.DefenderOf(Attacked);
 
     void ShowForecast()
     {
@@ -98,7 +97,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         grounds[0].Show(isSea ? G_Ico_Upgrade_Port : G_Landscapes[landscape], isSea ? Texts.Landscape_Sea_S : Texts.Landscapes_Ss[landscape]);
         int place = 1;
         if (!isSea && World.Battle_Region_Defender_Controlled_ByEnemy)
-            foreach (char letter in "fwut")
+            foreach (char letter in (char[])[UpgradeType.Fortress, UpgradeType.Wall, UpgradeType.Bunker, UpgradeType.Trench])
                 if (World.Region_Do_Check_Level_Of_Certain_Upgrade(region, letter) is > 0 and var level && place < grounds.Length)
                     grounds[place++].Show(Game.CataloguePanel.PicturesOfUpgrade(letter).Large,
                         Texts.CH_P_M_AddUpgrades_Upgrades_Names[World.Upgrade_Do_Return_ID_From_Type(letter)].Text + RegionPages.String_Do_Show_Level_Of_Upgrade(level));
@@ -142,8 +141,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         ATK_P_M_Attack_Forecast.Shown = false;
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
         linesOfBattle.Inside(top: 142);
-        // Who wins may have nobody left to send.
-        choicesAfterBattle = wins && !World.Battle_Attacker_Army_Disbanded && Game.Selection.DivisionsMeant.Any()
+        choicesAfterBattle = World.CanTake(Attacker, Game.Selection.ChosenDivisions)
             ? [.. World.SpoilsOf(Attacked).Select(ChoiceOf)] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
         for (int i = 0; i < ATK_P_Buttons_GOBs.Length; i++)
         {

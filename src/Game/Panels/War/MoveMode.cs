@@ -28,6 +28,9 @@ partial class Selection
     public override bool TakesRoomOf(Node layer) => layer != Game.MainScreen.MUI_P_MainPanel_Flag;
     public override void Layout() => CH_P_MTB_Button_MoveArmy_Cancel_GOB.Says(Texts.CH_P_Button_CancelMove_BT).Size(148, 38).At(0, -196, Edge.Bottom);
 
+    /// <summary>What the marks promise.</summary>
+    readonly Dictionary<Site, Arrival> ways = [];
+
     string[] MarksOf(Ground kind) => kind == Ground.Sea ? Game.MapView.SRegs_RegMvp_Ico : Game.MapView.LRegs_RegMvp_Ico;
 
     internal void BeginMove(int region, Ground kind)
@@ -45,7 +48,7 @@ partial class Selection
             _ => Errand.IsStrike ? G_Ico_Strike : Errand.IsRebase ? G_Ico_Rebase : G_Ico_Move,
         };
 
-        foreach (var (to, what) in World.WaysOf(Errand)) MarksOf(to.Ground)[to.Region] = PictureOf(what, to.Ground);
+        foreach (var (to, what) in World.WaysOf(Errand)) (ways[to], MarksOf(to.Ground)[to.Region]) = (what, PictureOf(what, to.Ground));
     }
 
     string PictureOf(Arrival what, Ground at) => what switch
@@ -72,6 +75,7 @@ partial class Selection
 
     void ClearMoves()
     {
+        ways.Clear();
         Array.Fill(Game.MapView.LRegs_RegMvp_Ico, "");
         Array.Fill(Game.MapView.SRegs_RegMvp_Ico, "");
     }

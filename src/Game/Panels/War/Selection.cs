@@ -36,9 +36,9 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     {
         Ground kind = _Type.StartsWith("Sea", StringComparison.Ordinal) ? Ground.Sea : Ground.Land;
         bool isArmy = _Type.EndsWith("Army", StringComparison.Ordinal);
-        if (CH_P_MoveMode_IsOn && MarksOf(kind)[_ID] is not "" and var mark)
+        if (CH_P_MoveMode_IsOn && ways.TryGetValue(new(_ID, kind), out var what))
         {
-            GoTo(_ID, kind, mark);
+            GoTo(_ID, kind, what);
             return;
         }
         // The sea can't be chosen, nor land that belongs to nobody.
@@ -60,25 +60,25 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
     }
 
     /// <summary>Does what the mark on the map promises. Battles, strikes and questions leave the way marked: what they open ends it.</summary>
-    void GoTo(int region, Ground kind, string mark)
+    void GoTo(int region, Ground kind, Arrival what)
     {
         (Scene_Region_Selected_B_ID_Currenting, CH_P_MoveMode_IsToRegion_Type_LandOrSea) = (region, kind);
 
-        switch (mark)
+        switch (what)
         {
-            case G_Move_Attack:
+            case Arrival.Attack:
                 Stage.Speaker.Play(AUD_Troop_Selected);
                 Game.BattlePanel.Open();
                 break;
-            case G_Move_Strike:
+            case Arrival.Strike:
                 Stage.Speaker.Play(AUD_Troop_Selected);
                 Game.Panel<StrikePanel>().Open();
                 break;
-            case G_Move_Colonise: Ask(SettleOrMove); break;
-            case G_Move_Talk: Ask(NoPassage(kind == Ground.Land ? World.LandReg_Controller_ID[region] : World.OwnerOfArmy(Target), kind)); break;
-            case G_Move_Rebase: RebaseTo(region); break;
+            case Arrival.Colonise: Ask(SettleOrMove); break;
+            case Arrival.Talk: Ask(NoPassage(kind == Ground.Land ? World.LandReg_Controller_ID[region] : World.OwnerOfArmy(Target), kind)); break;
+            case Arrival.Rebase: RebaseTo(region); break;
             default:
-                Send(mark switch { G_Move_Deoccupy => Arrival.Deoccupy, G_Move_Swap => Arrival.Swap, _ => Arrival.Move });
+                Send(what);
                 Stage.Speaker.Play(AUD_Army_Moved_Walk);
                 break;
         }

@@ -110,7 +110,7 @@ partial class World
                 game.Regions_AI_Upgrade_Do_Add(r, game.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack, gold, true, payer: owner);
                 gold -= price;
             }
-            if (!game.Region_Do_Check_If_Has_Upgrade_Of_Level(r, 'b', 3)) game.Region_AI_Upgrade_DoSetMaxLevel(r, game.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack);
+            if (!game.Region_Do_Check_If_Has_Upgrade_Of_Level(r, UpgradeType.Barracks, 3)) game.Region_AI_Upgrade_DoSetMaxLevel(r, game.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack);
         }
 
         /// <summary>Makes room for what the pattern wants and the budget can replace.</summary>

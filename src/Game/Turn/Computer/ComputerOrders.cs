@@ -69,7 +69,7 @@ partial class World
             bool any = false;
             for (int x = 0; x < Scene_NumberOf_Regions_Land; x++)
             {
-                if (LandReg_Controller_ID[x] != c || !CanHave(x, 'p') || !suits(x)) continue;
+                if (LandReg_Controller_ID[x] != c || !CanHave(x, UpgradeType.Port) || !suits(x)) continue;
                 any = true;
                 budget -= Regions_AI_Upgrade_Do_Add(x, Rules.CH_P_M_AddUpgrades_ID_Of_Port, budget, true, payer: c);
             }
@@ -105,7 +105,7 @@ partial class World
         int slot = Array.IndexOf(region.Upgrades_Types, '-');
         if (slot < 0)
         {
-            slot = Array.FindIndex(region.Upgrades_Types, other => other is not ('b' or 'p'));
+            slot = Array.FindIndex(region.Upgrades_Types, other => other is not (UpgradeType.Barracks or UpgradeType.Port));
             if (!mayReplace || slot < 0) return 0;
             Upgrade_Do_Remove(region.Upgrades_Types[slot], _rID, slot);
         }
@@ -119,15 +119,15 @@ partial class World
     {
         float cost = 0;
         var region = LandReg_Classes[_rID];
-        foreach (char kind in "gpr")
+        foreach (char kind in BuildingKinds)
             for (int slot = 0; slot < region.Buildings_Types.Length && region.Buildings_Types.Count(code => code[0] == kind) > 1; slot++)
                 if (region.Buildings_Types[slot][0] == kind) Building_Do_Remove(_rID, slot);
 
         for (int slot = 0; slot < region.Buildings_Types.Length; slot++)
         {
-            if (region.Buildings_Types[slot] != "--") continue;
+            if (region.Buildings_Types[slot] != NoBuilding) continue;
             // Each empty place is tried for what is missing first, and stays empty when that is too dear.
-            int missing = "gpr".AsSpan().IndexOfAnyExcept([.. region.Buildings_Types.Select(code => code[0])]);
+            int missing = BuildingKinds.AsSpan().IndexOfAnyExcept([.. region.Buildings_Types.Select(code => code[0])]);
             if (missing < 0) return cost;
             for (int better = 1; better >= 0; better--)
             {
