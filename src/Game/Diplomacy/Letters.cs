@@ -18,7 +18,15 @@ partial class World
     }
 
     /// <summary>Whoever agrees to this letter has no country any more.</summary>
-    public bool IsTheEnd(int country, int place) => CanAnswer(country, place) && EventOf(country, place).Offer.Has(Issue.DemandCapitulation);
+    public bool IsTheEnd(int country, int place) => CanAnswer(country, place) && EventOf(country, place).Offer is var offer
+        && (offer.Has(Issue.DemandCapitulation) || LosesAllLand(country, offer.Regions(Issue.AskRegions), offer.Regions(Issue.GiveRegions)));
+
+    /// <summary>Nor does whoever sends this one, if the others agree.</summary>
+    public bool IsTheEnd(int sender, Offer offer) =>
+        offer.Has(Issue.Capitulate) || LosesAllLand(sender, offer.Regions(Issue.GiveRegions), offer.Regions(Issue.AskRegions));
+
+    bool LosesAllLand(int country, int[] given, int[] taken) =>
+        taken.Length == 0 && given.Length > 0 && given.Count(r => LandReg_Owner_Currenting[r] == country) == Ctrs_Regions_DeJure[country];
 
     /// <summary>What a country pays if it agrees to all letters, in the order of their places. A gift helps to pay the next one.</summary>
     public Cost PriceOfAgreeing(int country)
