@@ -64,9 +64,6 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
         Choices.Choose(ARC_P_Age_OUTs, World.ARC_P_ID_Of_Age);
     }
 
-    /// <summary>The end of the game may have brought him back to it: without a country there is nothing else to do.</summary>
-    public override void BeforeDrawing() => ARC_P_Functions_OUTs[spectator].Chosen = World.Scene_GameMode_ID == GameMode.Watching;
-
     [Button("arc button functions")]
     void PressFunction()
     {
