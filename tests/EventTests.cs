@@ -144,16 +144,26 @@ public sealed class EventTests : IDisposable
         Assert.Equal((0, false), (Waiting, IsShown("mui eve remove all")));
     }
 
-    /// <summary>A victor's letter looks like any other: only who says so a second time has no country any more.</summary>
+    /// <summary>A victor's letter looks like any other: only who says so a second time has no country any more. A peace that takes all land is no better.</summary>
     [Theory]
-    [InlineData("mui open event")]
-    [InlineData("mui eve accept all")]
-    public void NobodyCapitulatesByTheFirstPress(string first)
+    [InlineData("mui open event", Issue.DemandCapitulation)]
+    [InlineData("mui eve accept all", Issue.DemandCapitulation)]
+    [InlineData("mui open event", Issue.AskRegions)]
+    [InlineData("mui eve accept all", Issue.AskRegions)]
+    public void NobodyCapitulatesByTheFirstPress(string first, Issue demand)
     {
         game.World.Country_DiplomaticOffer_Do_Receive(poland, ukraine, Offer.Declaration(Issue.War));
         game.World.DropEvent(poland, 0);
-        Receive(ukraine, offer => offer.Add(Issue.DemandCapitulation));
-        Receive(germany, offer => offer.Add(Issue.GiveGold, 100));
+        int[] land = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
+        foreach (int r in land.Where(r => game.World.LandArmy_isAlive[r])) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        // Of two victors each may take a part.
+        int part = first == "mui eve accept all" ? 3 : land.Length;
+        Receive(ukraine, offer => offer.Add(demand == Issue.AskRegions ? new(demand, land[..part]) : new OfferIssue(demand)));
+        Receive(germany, offer =>
+        {
+            offer.Add(Issue.GiveGold, 100);
+            if (demand == Issue.AskRegions) offer.Add(demand, [.. land[part..]]);
+        });
         foreach (var (key, lives) in ((Key, bool)[])[(Key.Enter, true), (Key.Escape, true), (Key.None, false)])
         {
             game.Click(first);

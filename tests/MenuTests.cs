@@ -194,7 +194,7 @@ public sealed class MenuTests : IDisposable
             if (IsShown("mui wrn")) told.Add(menu.Find("mui wrn").Words!.Text);
             return menu.Tasks.Count == 0 && told.Count == 2;
         });
-        Assert.Contains($"{countries} can't be read and lies now in {countries}.damaged", told.First());
+        Assert.StartsWith($"{menu.Texts.Failed_S}{countries}.damaged", told.First(), StringComparison.Ordinal);
         Assert.Contains($"{first} can't be read", told.Last());
         Press("mmn button new game");
         Assert.False(IsShown("ngm map rp scenario unofficial", 0));

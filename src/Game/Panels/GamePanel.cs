@@ -37,7 +37,7 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal Question Sure(Heading heading, Phrase phrase, Func<IEnumerator<Wait>?> deed) => About(heading, phrase, Yes(deed), No);
 
     /// <summary>Nobody gives up his country by a press that was meant for something else: gold and Enter keep it.</summary>
-    /// <param name="isTheEnd">Whether the player's country would capitulate.</param>
+    /// <param name="isTheEnd">Whether the player would have no country any more.</param>
     internal void DoUnlessItIsTheEnd(bool isTheEnd, Action deed)
     {
         if (!isTheEnd)

@@ -67,7 +67,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
 
     public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll, () =>
     {
-        bool isTheEnd = Enumerable.Range(0, CountryEvent.Places).Any(place => World.IsTheEnd(Own, place));
+        bool isTheEnd = World.IsTheEnd(Own, Enumerable.Range(0, CountryEvent.Places));
         DoUnlessItIsTheEnd(isTheEnd, () => Settle(c => World.AnswerAll(c, agrees: true)));
     });
 
