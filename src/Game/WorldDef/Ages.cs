@@ -23,6 +23,10 @@ public sealed partial class AgeRules
     }
 
     const int UnitKinds = 16, TroopKinds = 7, MissileKinds = 6, PlaneKinds = 4;
+
+    /// <summary>Each further level of an upgrade costs so much more gold than the one before.</summary>
+    const int morePerLevel = 200;
+
     static readonly DataFile ages = DataFile.Beside(typeof(AgeRules), "ages.txt");
 
     /// <summary>What is on offer, one character an upgrade and two any other; the place in the text is the unit's index. '-' follows the last.</summary>
@@ -99,7 +103,7 @@ public sealed partial class AgeRules
                 CH_P_M_AddUpgrades_Upgrades_Codes += line.Cells[2];
                 B_MaxLevelsOf_Upgrades[upgrade] = Number(3);
                 B_Price_Upgrades_Gold[upgrade] = Number(4);
-                for (int level = 0; level < 6; level++) B_Price_Upgrades_ForUpgrade_Gold[upgrade][level] = Number(4) + 200 * level;
+                for (int level = 0; level < 6; level++) B_Price_Upgrades_ForUpgrade_Gold[upgrade][level] = Number(4) + morePerLevel * level;
                 break;
             case "building":
                 int building = ages.Next(line, CH_P_M_BuldBuildings_Buildings_Codes.Length / 2, World.Scene_NumberOf_Buildings_ForBuild);
