@@ -60,6 +60,14 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    /// <summary>These speak the whole menu, and take names of countries and the like from another one.</summary>
+    [Theory]
+    [InlineData("PL")]
+    [InlineData("PT")]
+    [InlineData("TR")]
+    public void ALanguageOfTheMenuHasAllThatMenuAndGameShare(string language) =>
+        Assert.Empty(Texts("EN").Keys.Where(place => place.StartsWith("Both ", StringComparison.Ordinal)).Except(Texts(language).Keys));
+
     [Fact]
     public void EveryTextWithANameIsThereInEveryLanguage()
     {
