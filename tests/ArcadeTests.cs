@@ -29,7 +29,7 @@ public sealed class ArcadeTests : IDisposable
         for (int i = 0; i < 7; i++) Turn(i);
         stage.Picture(game, "arcade");
         Assert.Equal((1, "1111111"), (world.Scene_GameMode_ID, string.Concat(world.ARC_P_Functions_Marks_Bools[..7].Select(on => on ? 1 : 0))));
-        Assert.True(game.MainScreen.CanPay(1_000_000));
+        Assert.True(world.CanPay(world.Scene_Country_Currenting_ID, new(1_000_000)));
         game.SaveInSlot(1);
         var next = GamePlayScr.Saved(stage.Stage, 1);
         next.Press("act open/close");
@@ -38,7 +38,7 @@ public sealed class ArcadeTests : IDisposable
 
         for (int i = 0; i < 7; i++) Turn(i);
         Assert.Equal((0, "0000000"), (world.Scene_GameMode_ID, string.Concat(world.ARC_P_Functions_Marks_Bools[..7].Select(on => on ? 1 : 0))));
-        Assert.False(game.MainScreen.CanPay(1_000_000));
+        Assert.False(world.CanPay(world.Scene_Country_Currenting_ID, new(1_000_000)));
     }
 
     /// <summary>From age to age, with all that a region can have: letters that are left, and what the missiles have become.</summary>

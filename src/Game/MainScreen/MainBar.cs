@@ -8,7 +8,7 @@ partial class MainScreen
     public override void BeforeDrawing()
     {
         if (!Game.HasChanged || !Game.IsPlayersTurn) return;
-        int country = World.Scene_Country_Currenting_ID;
+        int country = Own;
         var change = World.IncomeOf(country).All;
         ShowWaitingVotes();
         MUI_P_Bar_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);

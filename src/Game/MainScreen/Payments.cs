@@ -13,19 +13,22 @@ partial class MainScreen
     /// <returns>Whether it is done.</returns>
     public bool Tell(Outcome outcome)
     {
-        var (price, refusal) = outcome;
-        if (refusal == Refusal.None)
-            Flash(Col_Resources_Negative,
-            [.. new[] { (price.Gold, MUI_P_Bar_Gold_Txt), (price.Recruits, MUI_P_Bar_Recruits_Txt) }.Where(part => part.Item1 > 0).Select(part => part.Item2)]);
-        if (refusal == Refusal.TooDear) Say(Warning.NotEnough);
-        if (refusal == Refusal.NoRoom) Say(Warning.NoFreePlace);
-        if (refusal == Refusal.FullArmy) Say(Warning.FullArmy);
-        if (refusal == Refusal.HighestLevel) Say(Warning.HighestLevel);
-        if (refusal == Refusal.NoRegions) Say(Warning.NoRegions);
-        return outcome.IsDone;
+        if (reasons.TryGetValue(outcome.Refusal, out var reason)) Say(reason);
+        if (!outcome.IsDone) return false;
+        (float Paid, Label Counter)[] stocks = [(outcome.Price.Gold, MUI_P_Bar_Gold_Txt), (outcome.Price.Recruits, MUI_P_Bar_Recruits_Txt)];
+        Flash(Col_Resources_Negative, [.. stocks.Where(stock => stock.Paid > 0).Select(stock => stock.Counter)]);
+        return true;
     }
 
-    public bool CanPay(float gold, float recruits = 0) => World.CanPay(Own, new(gold, Recruits: recruits));
+    /// <summary>The others need no word: the screen doesn't offer it, or asks a question instead.</summary>
+    static readonly Dictionary<Refusal, Warning> reasons = new()
+    {
+        [Refusal.TooDear] = Warning.NotEnough,
+        [Refusal.NoRoom] = Warning.NoFreePlace,
+        [Refusal.FullArmy] = Warning.FullArmy,
+        [Refusal.HighestLevel] = Warning.HighestLevel,
+        [Refusal.NoRegions] = Warning.NoRegions,
+    };
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>
     public void Flash(Color color, params Label[] counters) => Flash(color, seconds: .12f, counters);

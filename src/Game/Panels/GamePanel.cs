@@ -34,7 +34,12 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     /// <summary>Yes or no.</summary>
     internal Question Sure(Heading heading, string text, Action deed, string sound = "") => About(heading, text, Yes(deed) with { Sound = sound }, No);
     internal Question Sure(Heading heading, Phrase phrase, Action deed, string sound = "") => Sure(heading, Texts[phrase], deed, sound);
-    internal Question Sure(Heading heading, Phrase phrase, Func<IEnumerator<Wait>?> deed) => About(heading, phrase, Yes(deed), No);
+
+    /// <summary>What there is of each stock, with its name.</summary>
+    internal IEnumerable<string> InWords(Cost cost) =>
+        from stock in new[] { (Name: Fact.Gold, Amount: cost.Gold), (Name: Fact.Provision, Amount: cost.Provision), (Name: Fact.Recruits, Amount: cost.Recruits) }
+        where stock.Amount > 0
+        select Texts[stock.Name] + String_Do_Return_Number_With_Spaces(stock.Amount);
 
     /// <summary>Nobody gives up his country by a press that was meant for something else: gold and Enter keep it.</summary>
     /// <param name="isTheEnd">Whether the player would have no country any more.</param>

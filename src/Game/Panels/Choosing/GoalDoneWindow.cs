@@ -94,11 +94,7 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     {
         accept.Off = Nations is [];
         price.Shown = Goal == CountryGoalType.ProvokeRebellion && !World.NothingCosts;
-        if (!price.Shown || Nations is not { } nations) return;
-        var (gold, provision, recruits) = World.PriceOfProvocation(nations);
-        price.Text = string.Join("   ",
-            new[] { (Fact.Gold, gold), (Fact.Provision, provision), (Fact.Recruits, recruits) }
-                .Select(stock => Texts[stock.Item1] + String_Do_Return_Number_With_Spaces(stock.Item2)));
+        if (price.Shown && Nations is { } nations) price.Text = string.Join("   ", InWords(World.PriceOfProvocation(nations)));
     }
 
     [Button("act m1 button apply")]

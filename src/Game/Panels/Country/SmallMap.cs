@@ -46,8 +46,8 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     /// <param name="lookAt">The region in its middle, or -1. The map stays where it has been moved to until this is another one.</param>
     public void ShowIn(Node frame, Func<int, RegionLook> way, Action<int>? pressed = null, int lookAt = -1)
     {
-        if (player != World.Scene_Country_Currenting_ID) views.Clear();
-        player = World.Scene_Country_Currenting_ID;
+        if (player != Own) views.Clear();
+        player = Own;
         if (views.Count == 0 || views[^1].Frame != frame)
         {
             Give(new View(frame));

@@ -71,16 +71,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
         DoUnlessItIsTheEnd(isTheEnd, () => Settle(c => World.AnswerAll(c, agrees: true)));
     });
 
-    string PriceOfAll
-    {
-        get
-        {
-            var (gold, provision, recruits) = World.PriceOfAgreeing(Own);
-            string[] sums = [.. new[] { (Fact.Gold, gold), (Fact.Provision, provision), (Fact.Recruits, recruits) }
-                .Where(sum => sum.Item2 > 0).Select(sum => Texts[sum.Item1] + String_Do_Return_Number_With_Spaces(sum.Item2))];
-            return sums.Length == 0 ? "" : $"\n{Texts[Fact.Price]}\n{string.Join('\n', sums)}";
-        }
-    }
+    string PriceOfAll => World.PriceOfAgreeing(Own) is var price && price != default ? $"\n{Texts[Fact.Price]}\n{string.Join('\n', InWords(price))}" : "";
 
     public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Settle(c => World.AnswerAll(c, agrees: false)));
     public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, () => Settle(World.DropEvents));

@@ -83,7 +83,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
 
     void Mark(Label[] labels, float[] prices)
     {
-        for (int i = 0; i < labels.Length; i++) labels[i].TooDear = !Game.MainScreen.CanPay(prices[i]);
+        for (int i = 0; i < labels.Length; i++) labels[i].TooDear = !World.CanPay(Own, new(prices[i]));
     }
 
     public void CH_P_Do_Set_AddingUpgradesPanel(int _rID)
@@ -109,14 +109,14 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
             var missing = World.MissingFor(Own, Game.Selection.Shown, type);
             Label price1 = CH_P_M_HT_Price_1_TXTs[type], price2 = CH_P_M_HT_Price_2_TXTs[type];
             (price1.Text, price2.Text) = RegionPanel.TextsOf(price);
-            (price1.TooDear, price2.TooDear) = (!Game.MainScreen.CanPay(price.Gold), !Game.MainScreen.CanPay(0, price.Recruits));
+            (price1.TooDear, price2.TooDear) = (!World.CanPay(Own, new(price.Gold)), !World.CanPay(Own, new(0, Recruits: price.Recruits)));
             price1.Shown = price2.Shown = missing == Refusal.None;
             CH_P_M_HT_Uniform_CLRs[type].Color = Game.MapView.Colors.Countries[World.LandArmy_Owner_Currenting[Game.Selection.Shown]] with { A = 1 };
             CH_P_M_HT_Troop_OUTs[type].Hint(Texts.NameOfDivision(type)).Refuses = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Refusal.NoBarrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;
-            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(missing == Refusal.NoBarrack
-                ? World.Rules.B_Price_Troops_Barrack_Level[type] : World.Rules.B_Price_Troops_Technology_SubLine[type] + 1).Trim();
+            int level = missing == Refusal.NoBarrack ? World.Rules.B_Price_Troops_Barrack_Level[type] : World.Rules.B_Price_Troops_Technology_SubLine[type] + 1;
+            CH_P_M_HT_Troop_Blocked_TXTs[type].Text = RegionPages.String_Do_Show_Level_Of_Upgrade(level).Trim();
         }
     }
 
