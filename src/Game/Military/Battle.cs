@@ -24,7 +24,7 @@ partial class World
     /// <summary>What has less strength left is lost.</summary>
     const int weakestDivision = 10;
 
-    const int highestRank = 9;
+    internal const int highestRank = 9;
 
     /// <param name="who">The places of the divisions that attack. Null: all.</param>
     public void Battle_Do_Start_Battle_neone(Leader _AI_Or_Player, int _Reg_ID_A, int _Reg_ID_B, Ground _Reg_LandOrSea_A, Ground _Reg_LandOrSea_B, int[]? who = null)

@@ -122,7 +122,7 @@ public sealed class Routes(World game)
         var lets = game.Ctrs_Classes[cID].Octrs_Has_Pass_MySide;
         for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
         {
-            int owner = game.LandReg_Owner_Currenting[r], occupant = game.LandReg_Occupant_Current[r], side = occupant >= 0 ? occupant : owner;
+            int owner = game.LandReg_Owner_Currenting[r], side = game.LandReg_Controller_ID[r];
             if (owner == World.NotPlayable) continue;
             hasPort[r] = owner >= 0 && game.LandReg_Classes[r].HasPort;
             stepable[r] = owner == World.NoCountry || lets[side];

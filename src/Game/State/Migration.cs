@@ -6,6 +6,8 @@ public record struct Repairs(bool Ties, bool Identities, bool MissingIdentities,
 /// <summary>Brings an older saved game up to date, one version after the other.</summary>
 public static class Migration
 {
+    const int countries = World.Scene_NumberOf_Countries;
+
     delegate void Step(Data_Game game, ref Repairs repairs);
 
     // The region out of which each new one was cut.
@@ -93,8 +95,8 @@ public static class Migration
     static void WarsHaveInitiators(Data_Game game, ref Repairs repairs)
     {
         foreach (string[] row in game.Org_String_Variables) row[OrganizationText.Status] = row[OrganizationText.Status].StartsWith('+') ? "+0------" : "--------";
-        for (int c = 0; c < 160; c++)
-            for (int o = 0; o < 160; o++)
+        for (int c = 0; c < countries; c++)
+            for (int o = 0; o < countries; o++)
                 if (game.Ctrs_Diplomacy_String_Variables[c][TieText.War][o] == '+')
                     game.Ctrs_Diplomacy_Int_Variables[c][o][PairInt.WhoBeganWar] = game.Ctrs_Diplomacy_Int_Variables[o][c][PairInt.WhoBeganWar] = c;
     }
@@ -103,7 +105,7 @@ public static class Migration
     {
         game.News_Int_Variables = [.. Enumerable.Range(0, 32).Select(_ => new int[16])];
         game.News_String_Variables = [.. Enumerable.Range(0, 32).Select(_ => Enumerable.Repeat("", 8).ToArray())];
-        for (int c = 0; c < 160; c++)
+        for (int c = 0; c < countries; c++)
         {
             int suzerain = game.Ctrs_Int_Variables[c][CountryInt.Suzerain];
             if (suzerain < 0) continue;
@@ -115,7 +117,7 @@ public static class Migration
 
     static void CountriesHaveMemory(Data_Game game, ref Repairs repairs)
     {
-        for (int c = 0; c < 160; c++)
+        for (int c = 0; c < countries; c++)
         {
             Array.Resize(ref game.Ctrs_Int_Variables[c], 64);
             int[] row = game.Ctrs_Int_Variables[c];
@@ -127,7 +129,7 @@ public static class Migration
 
     static void ThirdResearch(Data_Game game, ref Repairs repairs)
     {
-        for (int c = 0; c < 160; c++)
+        for (int c = 0; c < countries; c++)
         {
             game.Ctrs_Technologies_Tree[c][(int)TechnologyLine.TroopsOfClass1] = "+---";
             var (turns, line, subLine) = World.ResearchSlots[2];
@@ -194,8 +196,11 @@ public static class Migration
             int p = hasParent ? parents[n - first] : template;
             int[] ints = [.. game.LandReg_Int_Variables[p][..9], 0, 0, 0, 0, 0, 0, 0];
             float[] floats = [.. game.LandReg_Float_Variables[p][..3], 0, 0, 0, 0, 0];
-            if (!hasParent) (ints[LandInt.FirstOwner], ints[LandInt.Owner], ints[LandInt.OwnerSince], floats[LandFloat.Population],
-                floats[LandFloat.Stability], floats[LandFloat.WarSupport]) = (0, World.NoCountry, 0, 500000, 0, 0);
+            if (!hasParent)
+            {
+                (ints[LandInt.FirstOwner], ints[LandInt.Owner], ints[LandInt.OwnerSince]) = (0, World.NoCountry, 0);
+                (floats[LandFloat.Population], floats[LandFloat.Stability], floats[LandFloat.WarSupport]) = (500000, 0, 0);
+            }
             string[] texts = new string[32], parent = game.LandReg_String_Variables[p];
             Array.Fill(texts, "");
             foreach (int same in (int[])[LandText.Upgrades, LandText.Buildings, LandText.UpgradeLevels, LandText.BuildingHealth, LandText.Missiles, LandText.Planes, 16, 17])
@@ -204,7 +209,7 @@ public static class Migration
             (game.LandReg_Int_Variables[n], game.LandReg_Float_Variables[n], game.LandReg_String_Variables[n]) = (ints, floats, texts);
             game.LandReg_Ideology_Procentage[n] = [.. game.LandReg_Ideology_Procentage[p]];
         }
-        for (int c = 0; c < 160; c++)
+        for (int c = 0; c < countries; c++)
             if (game.Ctrs_String_Variables[c][CountryText.Status].StartsWith('+'))
                 for (int place = 0; place < CountryEvent.Places; place++) CountryEvent.In(game, c, place).AddLand(marks);
     }
@@ -216,7 +221,7 @@ public static class Migration
         {
             string[] texts = game.LandReg_String_Variables[r];
             for (int i = 0; i < 3; i++)
-                if (texts[LandText.Upgrades][i] is 'g' or 'p')
+                if (texts[LandText.Upgrades][i] is UpgradeType.Garrison or UpgradeType.Port)
                     (texts[LandText.Upgrades], texts[LandText.UpgradeLevels]) = (World.SetChar(texts[LandText.Upgrades], i, '-'), World.SetChar(texts[LandText.UpgradeLevels], i, '0'));
         }
     }

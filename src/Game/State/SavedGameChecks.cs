@@ -5,6 +5,8 @@ namespace Game;
 // What comes out of a file can be wrong in any way.
 partial class SavedGames
 {
+    const int countries = World.Scene_NumberOf_Countries;
+
     /// <summary>Lists are as long as the game expects, and every number that leads somewhere leads to something.</summary>
     public static void Check(Data_Game game)
     {
@@ -23,11 +25,11 @@ partial class SavedGames
         if (hasNews) Texts(game.News_String_Variables, 32, 5, NewsText.NameA, NewsText.NameB);
         Rows(game.Org_Int_Variables, 64, old && version < 10 ? 3 : 16);
         Texts(game.Org_String_Variables, 64, 7, OrganizationText.Name);
-        Rows(game.Ctrs_Int_Variables, 160, old && version < 17 ? 22 : 64);
-        Rows(game.Ctrs_Float_Variables, 160, 4);
-        Texts(game.Ctrs_String_Variables, 160, 3, CountryText.Name);
-        Texts(game.Ctrs_Diplomacy_String_Variables, 160, 7);
-        Texts(game.Ctrs_Technologies_Tree, 160, 32);
+        Rows(game.Ctrs_Int_Variables, countries, old && version < 17 ? 22 : 64);
+        Rows(game.Ctrs_Float_Variables, countries, 4);
+        Texts(game.Ctrs_String_Variables, countries, 3, CountryText.Name);
+        Texts(game.Ctrs_Diplomacy_String_Variables, countries, 7);
+        Texts(game.Ctrs_Technologies_Tree, countries, 32);
         Rows(game.LandReg_Int_Variables, land, 11);
         Rows(game.LandReg_Float_Variables, land, 3);
         Rows(game.LandReg_Ideology_Procentage, land, 5);
@@ -35,10 +37,10 @@ partial class SavedGames
         Rows(game.SeaReg_Int_Variables, sea, 4);
         Texts(game.SeaReg_String_Variables, sea, 7);
         Require(new[] { game.Ctrs_Diplomacy_Int_Variables.Length, game.Ctrs_Events_Int_Variables.Length, game.Ctrs_Events_Float_Variables.Length,
-            game.Ctrs_Events_String_Variables.Length }.All(length => length >= 160), "the ties and events of countries");
-        for (int c = 0; c < 160; c++)
+            game.Ctrs_Events_String_Variables.Length }.All(length => length >= countries), "the ties and events of countries");
+        for (int c = 0; c < countries; c++)
         {
-            Rows(game.Ctrs_Diplomacy_Int_Variables[c], 160, 12);
+            Rows(game.Ctrs_Diplomacy_Int_Variables[c], countries, 12);
             Rows(game.Ctrs_Events_Int_Variables[c], 64, 32);
             Rows(game.Ctrs_Events_Float_Variables[c], 64, 32);
             Texts(game.Ctrs_Events_String_Variables[c], 64, 4);
@@ -55,15 +57,14 @@ partial class SavedGames
         string[] upgrades = [.. AgeRules.CodesOf("upgrade", age), "-"], buildings = [.. AgeRules.CodesOf("building", age), World.NoBuilding];
         bool AreAll(int length, int most, string numbers) =>
             Enumerable.Range(0, World.Scene_NumberOf_Divisions).All(i => NumberText.Int_Do_Get_Subject_From_RefString_neone(length, i, numbers) <= most);
-        bool IsArmy(string types, string ranks, string homes) => types.Length >= 20 && AreAll(2, 9, ranks) && AreAll(4, land - 1, homes);
-        foreach (string[] row in game.Ctrs_String_Variables) Require(row[CountryText.Status].Length >= 6
-            && row[CountryText.Status][CountryStatus.Taxes] is >= '0' and <= '3'
-            && row[CountryText.Status][CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
+        bool IsArmy(string types, string ranks, string homes) => types.Length >= 20 && AreAll(2, World.highestRank, ranks) && AreAll(4, land - 1, homes);
+        foreach (string status in game.Ctrs_String_Variables.Select(row => row[CountryText.Status]))
+            Require(status.Length >= 6 && status[CountryStatus.Taxes] is >= '0' and <= '3' && status[CountryStatus.Draft] is >= '0' and <= '3', "a country's status");
         foreach (string[] row in game.Ctrs_Diplomacy_String_Variables)
-            for (int mask = 0; mask < 7; mask++) Require(row[mask].Length == 160, "a country's ties");
+            for (int mask = 0; mask < 7; mask++) Require(row[mask].Length == countries, "a country's ties");
         foreach (string[] row in game.Org_String_Variables)
         {
-            Require(row[OrganizationText.Status] is ['-', _, ..] || row[OrganizationText.Status] is ['+', _, ..] && row[OrganizationText.Members].Length == 160, "an organization");
+            Require(row[OrganizationText.Status] is ['-', _, ..] || row[OrganizationText.Status] is ['+', _, ..] && row[OrganizationText.Members].Length == countries, "an organization");
             // Old games say something else where its type stands now.
             if (row[OrganizationText.Status] is ['+', not (>= '0' and <= '2'), ..])
                 row[OrganizationText.Status] = World.SetChar(row[OrganizationText.Status], OrganizationStatus.Type, '0');
@@ -73,21 +74,22 @@ partial class SavedGames
         {
             Require(row[LandText.Army] != "" && row[LandText.Upgrades].Length >= 3 && row[LandText.UpgradeLevels].Length >= 3
                 && row[LandText.Buildings].Length >= 6 && row[LandText.Missiles].Length >= 8 && row[LandText.Planes].Length >= 8, "what is built in a region");
-            Require(!row[LandText.Upgrades].Contains('g') || row[LandText.GarrisonTypes].Length >= 20, "a garrison");
+            Require(!row[LandText.Upgrades].Contains(UpgradeType.Garrison) || row[LandText.GarrisonTypes].Length >= 20, "a garrison");
             for (int slot = 0; slot < World.Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++)
                 Require(upgrades.Contains(row[LandText.Upgrades].Substring(slot, 1)) && buildings.Contains(row[LandText.Buildings].Substring(2 * slot, 2)), "what is built in a region");
             Require(row[LandText.Army][0] != '+' || IsArmy(row[LandText.ArmyTypes], row[LandText.ArmyRanks], row[LandText.ArmyHomes]), "an army");
         }
-        foreach (string[] row in game.SeaReg_String_Variables) Require(row[SeaText.Army] != ""
-            && (row[SeaText.Army][0] != '+' || IsArmy(row[SeaText.ArmyTypes], row[SeaText.ArmyRanks], row[SeaText.ArmyHomes])), "a fleet");
+        foreach (string[] row in game.SeaReg_String_Variables)
+            Require(row[SeaText.Army] != "" && (row[SeaText.Army][0] != '+' || IsArmy(row[SeaText.ArmyTypes], row[SeaText.ArmyRanks], row[SeaText.ArmyHomes])), "a fleet");
     }
 
     /// <summary>Numbers of a country that lead to something else: the lowest, and how many there are to lead to.</summary>
     static readonly (int Place, int Lowest, int Count)[] ofCountries =
     [
-        (CountryInt.Suzerain, -1, 160), (CountryInt.Opponent, -1, 160), (CountryInt.Governance, 0, 5), (CountryInt.Ideology, 0, 5), (CountryInt.Nation, -1, World.Scene_NumberOf_Rebellions),
-        (CountryInt.Goal, -1, 6), (CountryInt.Formable, -1, World.Scene_NumberOf_FormableCountries), (CountryInt.Identity, -1, World.Scene_NumberOf_CountryIdentities),
-        (CountryInt.Path, -1, 8), (CountryInt.DependsOn, -1, 160),
+        (CountryInt.Suzerain, -1, countries), (CountryInt.Opponent, -1, countries), (CountryInt.DependsOn, -1, countries),
+        (CountryInt.Governance, 0, 5), (CountryInt.Ideology, 0, 5), (CountryInt.Goal, -1, 6), (CountryInt.Path, -1, 8),
+        (CountryInt.Nation, -1, World.Scene_NumberOf_Rebellions), (CountryInt.Formable, -1, World.Scene_NumberOf_FormableCountries),
+        (CountryInt.Identity, -1, World.Scene_NumberOf_CountryIdentities),
     ];
 
     /// <summary>To what the aims of each kind of goal lead; a zone that there isn't has no regions.</summary>
@@ -101,25 +103,25 @@ partial class SavedGames
 
     static void CheckNumbers(Data_Game game, int land)
     {
-        Require(game.Game_Int_Variables[GameInt.Current] is >= 0 and < 160, "the country whose turn it is");
-        Require(game.Game_Int_Variables[GameInt.Winner] is >= -1 and < 160, "the winner");
+        Require(game.Game_Int_Variables[GameInt.Current] is >= 0 and < countries, "the country whose turn it is");
+        Require(game.Game_Int_Variables[GameInt.Winner] is >= -1 and < countries, "the winner");
         for (int r = 0; r < land; r++)
         {
             int[] row = game.LandReg_Int_Variables[r];
-            Require(row[LandInt.FirstOwner] is >= World.NotPlayable and < 160 && row[LandInt.Owner] is >= World.NotPlayable and < 160
-                && row[LandInt.Occupant] is >= -1 and < 160, "the owner of a region");
+            Require(row[LandInt.FirstOwner] is >= World.NotPlayable and < countries && row[LandInt.Owner] is >= World.NotPlayable and < countries
+                && row[LandInt.Occupant] is >= -1 and < countries, "the owner of a region");
             // An army that belongs to nobody is none.
-            if (row[LandInt.ArmyOwner] is < 0 or >= 160) (row[LandInt.ArmyOwner], game.LandReg_String_Variables[r][LandText.Army]) = (World.NoCountry, "-");
+            if (row[LandInt.ArmyOwner] is < 0 or >= countries) (row[LandInt.ArmyOwner], game.LandReg_String_Variables[r][LandText.Army]) = (World.NoCountry, "-");
         }
         for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)
-            if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= 160)
+            if (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner] is < 0 or >= countries)
                 (game.SeaReg_Int_Variables[s][SeaInt.ArmyOwner], game.SeaReg_String_Variables[s][SeaText.Army]) = (World.NoCountry, "-");
-        for (int c = 0; c < 160; c++)
+        for (int c = 0; c < countries; c++)
         {
             CheckCountry(game.Ctrs_Int_Variables[c], game.Ctrs_Technologies_Tree[c], land);
             for (int place = 0; place < CountryEvent.Places; place++) Require(CountryEvent.In(game, c, place).IsSoundFor(c), "a letter");
         }
-        Require(!Enumerable.Range(0, 160).Any(c => IsOwnVassal(game.Ctrs_Int_Variables, CountryInt.Suzerain, c)), "a country's suzerain");
+        Require(!Enumerable.Range(0, countries).Any(c => IsOwnVassal(game.Ctrs_Int_Variables, CountryInt.Suzerain, c)), "a country's suzerain");
         foreach (int[] pair in game.Ctrs_Diplomacy_Int_Variables.SelectMany(pairs => pairs)) CheckPair(pair);
         for (int o = 0; o < 64; o++) CheckOrganization(game.Org_Int_Variables[o], game.Org_String_Variables[o]);
         foreach (int c in Owners(game, land).Where(c => c >= 0).Distinct())
@@ -167,7 +169,7 @@ partial class SavedGames
     /// <summary>Who went to war for a friend names him.</summary>
     static void CheckPair(int[] pair)
     {
-        if (((WarReason)pair[PairInt.ReasonOfWar]).IsHelp() && pair[PairInt.WarFor] >= 160) pair[PairInt.ReasonOfWar] = (int)WarReason.None;
+        if (((WarReason)pair[PairInt.ReasonOfWar]).IsHelp() && pair[PairInt.WarFor] >= countries) pair[PairInt.ReasonOfWar] = (int)WarReason.None;
     }
 
     /// <summary>In place of who is gone stands his flag.</summary>
@@ -175,9 +177,9 @@ partial class SavedGames
     {
         if (row[NewsInt.Id] == (int)NewsKind.None) return;
         string status = texts[NewsText.Status];
-        Require(status.Length >= 4 && texts[NewsText.Votes].Length == 160, "the news");
+        Require(status.Length >= 4 && texts[NewsText.Votes].Length == countries, "the news");
         foreach (var (side, kind, life) in ((int, char, char)[])[(row[NewsInt.SideA], status[0], status[2]), (row[NewsInt.SideB], status[1], status[3])])
-            Require(life != '+' || side >= 0 && side < (kind == (char)Actor.Organization ? 64 : 160), "the news");
+            Require(life != '+' || side >= 0 && side < (kind == (char)Actor.Organization ? 64 : countries), "the news");
     }
 
     static void CheckOrganization(int[] row, string[] texts)
@@ -185,8 +187,8 @@ partial class SavedGames
         if (row.Length < 16) return;
         Require(row[OrganizationInt.Identity] is >= -1 and < World.Scene_NumberOf_OrganizationIdentities, "an organization");
         for (int offer = 0; offer < 4; offer++)
-            Require(row[OrganizationInt.Offers + offer] == (int)Decision.None || texts[OrganizationText.Votes + offer].Length == 160
-                && row[OrganizationInt.Proposers + offer] is >= -1 and < 160 && row[OrganizationInt.Targets + offer] is >= -1 and < 160, "an offer");
+            Require(row[OrganizationInt.Offers + offer] == (int)Decision.None || texts[OrganizationText.Votes + offer].Length == countries
+                && row[OrganizationInt.Proposers + offer] is >= -1 and < countries && row[OrganizationInt.Targets + offer] is >= -1 and < countries, "an offer");
     }
 
     static void Row(Array? row, int cells) => Require(row is not null && row.Length >= cells, "a list");
