@@ -219,8 +219,7 @@ public sealed class CountryPanelTests : IDisposable
         int Armies(int c) => regions.Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c)
             + world.SeaArmy_isAlive.Where((alive, r) => alive && world.SeaArmy_Owner_Currenting[r] == c).Count();
         string[] Figures(Node of) =>
-            [.. Hand.All(of).OfType<Label>()
-            .Where(label => label.Style is TextStyle.Value or TextStyle.Main && label.ShownInTree && label.Text != "").Select(label => label.Text)];
+            [.. from label in Hand.All(of).OfType<Label>() where label.Style is TextStyle.Value or TextStyle.Main && label.ShownInTree && label.Text != "" select label.Text];
         static string Regions(int land, int lost) => lost > 0 ? $"{land}\n-{lost}" : $"{land}";
 
         var panel = played.Panel<CountryPanel>();

@@ -194,9 +194,8 @@ public sealed class MapFileTests : IDisposable
         var lists = new List<(string Name, IEnumerable<int> Regions)>();
         lists.AddRange(game.World.RebCtrs_Classes.Where((_, i) => game.World.RebCtrs_IsSet[i]).Select(nation => (nation.Ctr_ID_of_name, nation.Ctr_Regions_IDs.AsEnumerable())));
         lists.AddRange(game.World.FrmCtrs_Classes.Where((_, i) => game.World.FrmCtrs_IsSet[i]).Select(country => (country.Ctr_ID_of_name, country.Ctr_Regions_IDs.AsEnumerable())));
-        lists.AddRange(Enumerable.Range(0, 128)
-            .Select(zone => ($"zone {zone}", Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
-            .Where(region => game.World.Lregs_LandZones_IDs[region] == zone))));
+        var land = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land);
+        lists.AddRange(Enumerable.Range(0, 128).Select(zone => ($"zone {zone}", land.Where(region => game.World.Lregs_LandZones_IDs[region] == zone))));
         // A region that was cut out of another lies beside it, or beside what else was cut out of that.
         if (map == 0)
             lists.AddRange(Enumerable.Range(496, 74).GroupBy(Migration.ParentOf).Select(cut => ($"region {cut.Key}", cut.Append(cut.Key))));

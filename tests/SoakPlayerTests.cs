@@ -65,15 +65,10 @@ public sealed class SoakPlayerTests : IDisposable
 
     void EndTurn()
     {
-        CloseAll();
+        game.Windows.CloseAll();
         game.EndTurn();
-        CloseAll();
+        game.Windows.CloseAll();
         BeginTurn();
-    }
-
-    void CloseAll()
-    {
-        while (game.Windows.Topmost is { } open) open.Close();
     }
 
     /// <summary>What he has lost is his again. There is always a neighbour to fight, and something to pay it with.</summary>
@@ -89,7 +84,7 @@ public sealed class SoakPlayerTests : IDisposable
     /// <summary>Every other time to the front, and now and then to one of his fleets.</summary>
     void GoToNextRegion()
     {
-        CloseAll();
+        game.Windows.CloseAll();
         int[] land = Land, front = [.. land.Where(r => World.LandReg_Neighbors[r].in_land.Any(IsEnemy))];
         int[] fleets = [.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Where(IsOwnFleet)];
         if (fleets.Length > 0 && dice.Below(5) == 0)
@@ -111,7 +106,7 @@ public sealed class SoakPlayerTests : IDisposable
     {
         var region = World.LandReg_Classes[r];
         char upgrade = World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes[dice.Below(World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes.Length)];
-        bool canHave = !region.Upgrades_Types.Contains(upgrade) && (upgrade != 'p' || World.LandReg_Neighbors[r].in_sea.Length > 0);
+        bool canHave = !region.Upgrades_Types.Contains(upgrade) && World.CanHave(r, upgrade);
         if (canHave && Array.IndexOf(region.Upgrades_Types, '-') is >= 0 and var free) World.Upgrade_Do_Add(upgrade, r, free);
         if (!World.LandArmy_isAlive[r] && dice.Below(3) > 0)
         {

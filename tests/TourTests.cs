@@ -179,8 +179,10 @@ public sealed class TourTests : IDisposable
         ["(a region at the border)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", border),
         ["(the capital)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", game.World.CapitalOf(poland)),
         ["(an enemy on the map)"] = game =>
-            game.Selection.Region_Or_Army_Do_ClickOn("LandRegion",
-            Array.FindIndex(game.MapView.LRegs_RegMvp_Ico, mark => mark is Icons.G_Move_Attack or Icons.G_Move_Strike)),
+        {
+            int enemy = Array.FindIndex(game.MapView.LRegs_RegMvp_Ico, mark => mark is Icons.G_Move_Attack or Icons.G_Move_Strike);
+            game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", enemy);
+        },
         ["(missiles and planes are ready)"] = game => game.World.LandReg_Missiles_MovePoints[border] = game.World.LandReg_Planes_MovePoints[border] = 1,
         ["(missiles stand at the border)"] = game =>
         {
@@ -199,9 +201,8 @@ public sealed class TourTests : IDisposable
         ["(free land nearby)"] = game =>
         {
             game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
-            game.World.Region_Do_Action(RegionOrder.Ruin,
-                game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]),
-                Ground.Land, poland);
+            int left = game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]);
+            game.World.Region_Do_Action(RegionOrder.Ruin, left, Ground.Land, poland);
         },
         ["(the free land)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Colonise)),
         ["(the army there)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == -1)),

@@ -73,9 +73,8 @@ public sealed class WorldDefTests : IDisposable
             var risen = new HashSet<int>();
             foreach (var step in path.Steps[..length])
             {
-                Assert.All(step.RequiredMapZones,
-                    zone => Assert.True(Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
-                    .Any(r => game.World.Lregs_LandZones_IDs[r] == zone && !risen.Contains(r)),
+                int[] held = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => !risen.Contains(r))];
+                Assert.All(step.RequiredMapZones, zone => Assert.True(held.Any(r => game.World.Lregs_LandZones_IDs[r] == zone),
                     $"nobody holds {game.Texts.Words_MapZones_Ss[zone]} any more: it has risen in an earlier step"));
                 Assert.InRange(step.ExpireTurns, 10, 300);
                 Assert.All([.. step.IfPass, .. step.IfFail], next => Assert.InRange(next, -1, length - 1));

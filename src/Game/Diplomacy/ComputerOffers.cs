@@ -125,9 +125,9 @@ partial class World
             v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
             return true;
         }
-        if (Ctrs_Is_VassalOf[v.We] >= 0
-            || TheEnd(isPlayer, same, Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]),
-                v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) == OfferComment.None) return false;
+        int since = Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]);
+        bool haveWeWon = TheEnd(isPlayer, same, since, v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) != OfferComment.None;
+        if (!haveWeWon || Ctrs_Is_VassalOf[v.We] >= 0) return false;
         offer.Add(Issue.DemandCapitulation);
         v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
         return true;

@@ -64,10 +64,11 @@ partial class World
             : (errand.Weapon == Weapon.Plane ? Rules.B_Distance_Planes : Rules.B_Distance_Missiles)[errand.Unit];
         var routes = new Routes(this);
         routes.Regions_Do_Build_Route_FromSpecial(sender, from, Ground.Land);
-        land.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => IsPlayable(r) && routes.Lregs_Route_Distance[r] >= 1 && routes.Lregs_Route_Distance[r] <= reach));
-        if (errand.IsStrike) sea.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Sea)
-            .Where(s => SeaArmy_isAlive[s] && routes.Sregs_Route_Distance[s] >= 1 && routes.Sregs_Route_Distance[s] <= reach));
+        land.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => IsPlayable(r) && IsNear(routes.Lregs_Route_Distance[r])));
+        if (errand.IsStrike) sea.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Sea).Where(s => SeaArmy_isAlive[s] && IsNear(routes.Sregs_Route_Distance[s])));
         return (land, sea);
+
+        bool IsNear(int steps) => steps >= 1 && steps <= reach;
     }
 
     bool LetsTrainsThrough(int r, int sender) =>

@@ -48,9 +48,11 @@ public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
     {
         (ideology.Text, other.Text) = (Texts.Other_title_Ideology_S, Texts.Other_Title_Other_S);
         for (int i = 0; i < rows.Length; i++)
+        {
+            rows[i].Shown = World.CanSpread(Own, (Propaganda)i);
             (rows[i].Picture, rowNames[i].Text) = i < ideologies ? (G_Ideologies[i], Texts.Ideologies_All_ism_Ss[i])
                 : i == (int)Propaganda.WarSupport ? ("gi:crossed-swords", Texts.Other_Title_WarSupport_S) : ("gi:scales", Texts.Other_Title_Stabilty_S);
-        for (int i = 0; i < rows.Length; i++) rows[i].Shown = World.CanSpread(Own, (Propaganda)i);
+        }
         other.Shown = rows[ideologies].Shown;
         (ACT_P_M0_Propganda_Power_Slider.Highest, ACT_P_M0_Propganda_Power_Slider.Steps) =
             (World.Rules.Propaganda.Count - 1, [.. World.Rules.Propaganda.Select(strength => $"{strength.Percent}%")]);

@@ -20,7 +20,6 @@ partial class RegionPicker
     int sender;
     Action closed = () => { };
 
-
     /// <summary>0 we can give it, 1 they can, -1 neither.</summary>
     int SideIn(Issue exchange, int they, int region) => World.CanGive(exchange, Own, they, region) ? 0 : World.CanGive(exchange, they, Own, region) ? 1 : -1;
 
@@ -33,8 +32,12 @@ partial class RegionPicker
         var (_, words, icon) = Array.Find(exchanges, exchange => exchange.Gives == gives);
         Show(Texts[words], icon, r => SideIn(gives, they, r),
             gives == Issue.WeLeave ? Liberated : [Texts.Other_Regions_YouTransfer_S, Texts.Other_Regions_YouAsk_S], offer.Regions(gives).Concat(offer.Regions(gives.OtherWay())), onlyOne: false,
-            picked => take([.. new[] { gives, gives.OtherWay() }.Select((issue, side) => new OfferIssue(issue, [.. picked.Where(r => SideIn(gives, they, r) == side)]))
-                .Where(issue => issue.Regions.Length > 0)]));
+            picked =>
+            {
+                var bySide = picked.ToLookup(r => SideIn(gives, they, r));
+                OfferIssue[] issues = [new(gives, [.. bySide[0]]), new(gives.OtherWay(), [.. bySide[1]])];
+                take([.. issues.Where(issue => issue.Regions.Length > 0)]);
+            });
     }
 
     string[] Liberated => [Texts.Other_Deoccupations_You_Liberate_S, Texts.Other_Deoccupations_They_Liberate_S];

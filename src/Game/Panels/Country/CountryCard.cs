@@ -64,11 +64,12 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             governance.Size(17, 17).Inside(left: 105, top: 57.5f),
             course.Size(73, 26).Inside(left: 126, top: 53),
             pie.Size(34, 34).Inside(right: 12, top: 50),
-            new Row(gap: 2.8f) { Enumerable.Range(0, 4)
-                .Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Holds(Sign(names[i]).Inside(0, 0, 0, 0)).Size(0, 26)) }.Size(0, 26)
-                .Inside(left: 12, right: 12, top: 93),
-            stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122)
-                .Holds(new Row(gap: 2.8f) { Enumerable.Range(0, 3).Select(i => Well(stockIcons[i], stocks[i], Color.White).Size(0, 26)) }.Inside(0, 0, 0, 0)),
+            new Row(gap: 2.8f)
+            {
+                Enumerable.Range(0, 4).Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Holds(Sign(names[i]).Inside(0, 0, 0, 0)).Size(0, 26)),
+            }.Size(0, 26).Inside(left: 12, right: 12, top: 93),
+            stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(
+                new Row(gap: 2.8f) { Enumerable.Range(0, 3).Select(i => Well(stockIcons[i], stocks[i], Color.White).Size(0, 26)) }.Inside(0, 0, 0, 0)),
             relationPart.On(Surface.Well).Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(
                 new Image("ph:chats-circle-fill") { Color = Color.Hex(0xC6CBD2) }.Size(13, 13).Inside(left: 7), relationBar.Size(0, 7).Inside(left: 28, right: 36), relation.Size(30).Inside(right: 8)),
             statistics.Inside(left: 12, right: 12, top: 153, bottom: 12),
@@ -79,8 +80,8 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             rows.Add(tieRows[i].Holds(
                 new Image(Ties[i].Icon) { Color = Ties[i].Color }.Size(12.5f, 12.5f).Inside(left: 2), counts[i].Size(14).Inside(left: 15),
                 Sign(ties[i]).Size(30).Inside(left: 0, top: 0, bottom: 0), strips[i].On(Surface.Well).Inside(left: 32, right: 0, top: 0, bottom: 0)));
-            if (i == 0) rows.Holds(line.Size(0, 3)
-                .Holds(new Node().On(Surface.Underline, Color.White with { A = .6f }).Size(0, 1.5f).Inside(left: 0, right: 0, top: 0)),
+            if (i == 0) rows.Holds(
+                line.Size(0, 3).Holds(new Node().On(Surface.Underline, Color.White with { A = .6f }).Size(0, 1.5f).Inside(left: 0, right: 0, top: 0)),
                 overlord.Says(overlordName).Size(0, 20));
         }
         statistics.Holds(rows.Inside(left: 0, right: 0, top: 0, bottom: 0), goTo.Says(goToWords).Size(0, 29).Inside(left: 0, right: 0, bottom: 0));
@@ -135,9 +136,10 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         int suzerain = World.Ctrs_Is_VassalOf[c];
         (overlord.Shown, line.Shown) = (suzerain >= 0, suzerain < 0);
         if (suzerain >= 0)
-            (overlord.Picture, overlord.Ring, overlordName.Text) =
-                (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[suzerain]), game.MapView.ColorOfRelation(viewer, suzerain),
-                Texts.Other_DependsOn_S + World.Country_Do_Return_Name(suzerain));
+        {
+            (overlord.Picture, overlord.Ring) = (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[suzerain]), game.MapView.ColorOfRelation(viewer, suzerain));
+            overlordName.Text = Texts.Other_DependsOn_S + World.Country_Do_Return_Name(suzerain);
+        }
         goTo.Shown = side == "b" && game.Panel<CountryPanel>().Shown is { BackTo: null };
         (goTo.Picture, goToWords.Text) = c == World.Scene_Country_Currenting_ID ? ("gi:greek-temple", Texts.Other_GoToCountry_S) : (G_Ico_Relations, Texts.Other_StartNegotiations_S);
         // The button leaves less room to a vassal, whose card has a row more.

@@ -41,17 +41,20 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
             new Window().Says(Texts.CRN_P_DIL_SubTitle_T).Inside(left: 0, right: mapWidth + Gap, top: 0, bottom: 0).Holds(
                 search.Bar(Texts.CRN_P_DIL_Filter_Search_IF, list, countries.CRN_P_DIL_CountriesButtons_OUTs).Size(0, 25).Inside(left: 12, right: 12, top: 29),
                 list.Inside(left: 12, right: 12, top: 76, bottom: 12),
-                heading.Size(0, 18).Inside(left: 12, right: 12, top: 56).Holds(
-                    new Row(gap: 14) { orders.Hint(Texts.CRN_P_DIL_Filters_BTs).Select((button, i) => button.Size(36, 18)
-                        .Holds(new Image(CountryTable.Icons[i]).Size(11, 11).Inside(left: 7),
-                        CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))) }.Size(136, 18).Inside(right: 5))),
+                heading.Size(0, 18).Inside(left: 12, right: 12, top: 56).Holds(new Row(gap: 14)
+                {
+                    orders.Hint(Texts.CRN_P_DIL_Filters_BTs).Select((button, i) => button.Size(36, 18).Holds(
+                        new Image(CountryTable.Icons[i]).Size(11, 11).Inside(left: 7), CRN_P_DIL_Filter_Order_ICOs[i].Size(7, 7).Inside(right: 6))),
+                }.Size(136, 18).Inside(right: 5))),
             new Window().Says(Texts.CRN_P_MPM_SubTitle_T).Size(mapWidth).Inside(right: 0, top: 0, bottom: 0).Holds(
                 CRN_P_MPM_SelectedCountry_Flag.Size(36, 36).Inside(left: 12, top: 28),
                 CRN_P_MPM_SelectedCountry_Flag_OfOwner.Size(16, 16).Inside(left: 36, top: 50),
                 picked.Size(36, 36).Inside(left: 12, top: 28),
-                new Row(gap: 3) { Enumerable.Range(0, 5).Select(i => Count(CountryCard.Ties[i].Icon, CountryCard.Ties[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])
-                    .Holds(CountryCard.Sign(ties[i]).Inside(0, 0, 0, 0))) }.Size(0, 26)
-                    .Inside(left: 57, right: 12, top: 33),
+                new Row(gap: 3)
+                {
+                    Enumerable.Range(0, 5).Select(i => Count(CountryCard.Ties[i].Icon, CountryCard.Ties[i].Color, CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i])
+                        .Holds(CountryCard.Sign(ties[i]).Inside(0, 0, 0, 0))),
+                }.Size(0, 26).Inside(left: 57, right: 12, top: 33),
                 mapFrame.On(Surface.Well).Inside(left: 12, right: 12, top: 70, bottom: 47),
                 CRN_P_MPM_StartNegotiations_IMG.Says(Texts.CRN_P_MPM_Buttons_BTs.Only).Size(0, 29).Inside(left: 12, right: 12, bottom: 12)));
     }

@@ -22,8 +22,10 @@ public sealed class CountryTable(GamePlayScr game, string sends, float right, fl
     float Column(int i) => right + (2 - i) * step;
 
     /// <summary>The signs above the figures.</summary>
-    public Node Heading => field ??= new Node().Size(0, 12).Holds([.. Icons.SelectMany((icon, i) => new Node[]
-        { new Image(icon).Size(11, 11).Inside(right: Column(i)), CountryCard.Sign(game.Texts.CRN_P_DIL_Filters_BTs[i]).Size(24, 12).Inside(right: Column(i) - 7) })]);
+    public Node Heading => field ??= new Node().Size(0, 12).Holds([.. Icons.SelectMany(Sign)]);
+
+    Node[] Sign(string icon, int i) =>
+        [new Image(icon).Size(11, 11).Inside(right: Column(i)), CountryCard.Sign(game.Texts.CRN_P_DIL_Filters_BTs[i]).Size(24, 12).Inside(right: Column(i) - 7)];
 
     public void Place(ScrollList list)
     {

@@ -61,8 +61,11 @@ public sealed class EconomicsPage(GamePlayScr game) : GovernmentPage(game)
         /// <summary>With a minus, also when it is nothing.</summary>
         public bool IsExpense { get; init; }
 
-        public Line Of(Label name) => this.Holds([new Image(icon) { Color = Color.Hex(0xC6CBD2) }.Size(14, 14).Inside(left: 10), name.As(ofName).Inside(left: 33, right: 300),
-            .. figures.Select((figure, i) => figure.Size(86).Inside(right: columns[i]))]);
+        public Line Of(Label name) => this.Holds(
+        [
+            new Image(icon) { Color = Color.Hex(0xC6CBD2) }.Size(14, 14).Inside(left: 10), name.As(ofName).Inside(left: 33, right: 300),
+            .. figures.Select((figure, i) => figure.Size(86).Inside(right: columns[i])),
+        ]);
 
         public void Show(Income income)
         {

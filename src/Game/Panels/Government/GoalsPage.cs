@@ -70,8 +70,10 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
                 $"{Texts.ColoredWords_MapZones_Ss[zone]}{OwnCountry.RegionsOf_CertainZone_Owned_Unoccupied[zone]} / {World.Map_MapZones_MaxRegions_Playable[zone]}"), Texts[Fact.Total] + regions],
             CountryGoalType.IdeologicalExpansion => [$"{Texts[Fact.Spreading]}{Spread} / 100", Texts.Other_GoalIdeologyCanBeCompleted_at_80_S],
             CountryGoalType.ProvokeRebellion =>
-                [Texts[Fact.Needed], Stock(Texts[Fact.Gold], World.Gold(Own), gold),
-                Stock(Texts[Fact.Provision], World.Provision(Own), provision), Stock(Texts[Fact.Recruits], World.Recruits(Own), recruits)],
+            [
+                Texts[Fact.Needed],
+                Stock(Texts[Fact.Gold], World.Gold(Own), gold), Stock(Texts[Fact.Provision], World.Provision(Own), provision), Stock(Texts[Fact.Recruits], World.Recruits(Own), recruits),
+            ],
             CountryGoalType.LiberatingCountry => [Texts[Fact.RegionsControlled] + regions, Texts.Other_GoalCanBeCompleted_at_80_controlled_S],
             _ => [Texts.Other_Goa_Is_Pursed_By_AI_S],
         });

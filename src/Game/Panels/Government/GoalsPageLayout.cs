@@ -26,11 +26,8 @@ partial class GoalsPage
     {
         var kinds = new Column(gap: 3.6f);
         for (int kind = 0; kind < 5; kind++)
-            kinds.Add(new Button($"gvm m8 button add goal {kind}", GoalSigns.Icons[kind])
-            {
-                Left = true,
-                IconColor = Color.Hex(0xD8AC58)
-            }.Says(Texts.CRN_P_GVM_M8_AddGoal_Buttons_BTs[kind]).Size(0, 33));
+            kinds.Add(new Button($"gvm m8 button add goal {kind}", GoalSigns.Icons[kind]) { Left = true, IconColor = Color.Hex(0xD8AC58) }
+                .Says(Texts.CRN_P_GVM_M8_AddGoal_Buttons_BTs[kind]).Size(0, 33));
         Main.Holds(
             Texts[GoalWord.Goal].Size(Left, 12).Inside(left: 0, top: 2),
             GVM_M8_M1_GOB.Size(Left).Inside(left: 0, top: 17, bottom: 5).Holds(

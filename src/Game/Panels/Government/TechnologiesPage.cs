@@ -40,11 +40,18 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
     {
         const float column = 158;
         Main.Holds(
-            new Column(gap: 3) { Texts[TechnologyWord.Regions].As(TextStyle.Caption), Rows(TechnologyLine.Upgrades, 2), new Node().Size(0, 4),
-                Texts[TechnologyWord.Armies].As(TextStyle.Caption), Rows(TechnologyLine.Morale, 5) }.Size(column).Inside(left: 0, top: 2, bottom: 0),
-            new Column(gap: 3) { Texts[TechnologyWord.Country].As(TextStyle.Caption), Rows(TechnologyLine.Taxes, 4), new Node().Size(0, 4),
-                Texts[TechnologyWord.Troops].As(TextStyle.Caption), Rows(TechnologyLine.TroopsOfClass1, 3) }.Size(column)
-                .Inside(left: column + 8, top: 2, bottom: 0),
+            new Column(gap: 3)
+            {
+                Texts[TechnologyWord.Regions].As(TextStyle.Caption), Rows(TechnologyLine.Upgrades, 2),
+                new Node().Size(0, 4),
+                Texts[TechnologyWord.Armies].As(TextStyle.Caption), Rows(TechnologyLine.Morale, 5),
+            }.Size(column).Inside(left: 0, top: 2, bottom: 0),
+            new Column(gap: 3)
+            {
+                Texts[TechnologyWord.Country].As(TextStyle.Caption), Rows(TechnologyLine.Taxes, 4),
+                new Node().Size(0, 4),
+                Texts[TechnologyWord.Troops].As(TextStyle.Caption), Rows(TechnologyLine.TroopsOfClass1, 3),
+            }.Size(column).Inside(left: column + 8, top: 2, bottom: 0),
             new Node().On(Surface.Card).Size(143).Inside(right: 0, top: 2, bottom: 5).Holds(
                 title.Size(0, 20).Inside(left: 9, right: 6, top: 1), new Image { Color = Color.Hex(0xD8AC58) with { A = .4f } }.Size(0, .6f).Inside(left: 1, right: 1, top: 22),
                 icon.Size(46, 46).Inside(top: 30),

@@ -65,8 +65,8 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
         var votes = new Column(gap: 2);
         for (int i = 0; i < 3; i++)
             votes.Holds(
-                new Button(opinions[i].Sends, opinions[i].Icon) { Left = true, IconColor = opinions[i].Color }.Says(Texts.CRN_P_NWM_Buttons_BTs[i])
-                    .Size(0, 29).Holds(counts[i].Size(40, 14).Inside(right: 10)),
+                new Button(opinions[i].Sends, opinions[i].Icon) { Left = true, IconColor = opinions[i].Color }
+                    .Says(Texts.CRN_P_NWM_Buttons_BTs[i]).Size(0, 29).Holds(counts[i].Size(40, 14).Inside(right: 10)),
                 voters[i].On(Surface.Well).Size(0, 23), new Node().Size(0, 12));
         Main.Holds(
             new Window().Says(listTitle).Inside(left: 0, right: Card + Gap, top: 0, bottom: 0).Holds(

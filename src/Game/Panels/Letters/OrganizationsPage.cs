@@ -89,9 +89,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         row.Down.Picture = proposer == Own ? G_Ico_Ban : "ph:thumbs-down-fill";
         row.Up.Hint(Texts.CRN_P_NWM_Buttons_BTs[0]);
         row.Down.Hint(proposer == Own ? Texts[Heading.WithdrawProposal] : Texts.CRN_P_NWM_Buttons_BTs[1].Text);
-        (row.UpCount.Text, row.DownCount.Text) =
-            ($"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.For)}",
-            $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.Against)}");
+        row.UpCount.Text = $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.For)}";
+        row.DownCount.Text = $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.Against)}";
     }
 
     /// <summary>A second press on the same row shows what organizations are for.</summary>

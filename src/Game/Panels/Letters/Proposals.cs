@@ -78,8 +78,11 @@ partial class OrganizationsPage
         CRN_P_ORM_M1_TitleButton_Selected_Currenting = list;
         Choose(ORM_M1_OffersList_Title_Buttons_OUTs.Hint(Texts.CRN_P_ORM_Titles_Ss), list);
         ORM_M1_OffersList_Title_Txt.Text = Texts.CRN_P_ORM_Titles_Ss[list];
-        for (int i = 0; i < proposals.Length; i++) (ORM_M1_OffersList_Buttons_IMGs[i].Shown, ORM_M1_OffersList_Buttons_IMGs[i].Off) =
-            (proposals[i].List == (ProposalList)list, !proposals[i].HasTarget && !World.CanPropose(Shown, proposals[i].Decision, Own, Own));
+        for (int i = 0; i < proposals.Length; i++)
+        {
+            ORM_M1_OffersList_Buttons_IMGs[i].Shown = proposals[i].List == (ProposalList)list;
+            ORM_M1_OffersList_Buttons_IMGs[i].Off = !proposals[i].HasTarget && !World.CanPropose(Shown, proposals[i].Decision, Own, Own);
+        }
         ORM_M1_OffersList_Main_Content.Scroll = 0;
     }
 

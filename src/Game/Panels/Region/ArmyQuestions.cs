@@ -18,8 +18,7 @@ partial class ArmyPage
     }
 
     /// <param name="recruits">The price.</param>
-    public Question Healing(int recruits) =>
-        Sure(IsWholeArmy ? Heading.HealArmy : Heading.HealDivisions,
+    public Question Healing(int recruits) => Sure(IsWholeArmy ? Heading.HealArmy : Heading.HealDivisions,
         $"{Texts[IsWholeArmy ? Phrase.HealArmy : Phrase.HealDivisions]}{Amount(recruits)}\n\n{Texts[Phrase.CostsRecruits]}", Heal, AUD_Troop_Hired);
 
     internal static string Amount(int amount) => $": ({String_Do_Return_Number_With_Spaces(amount)})";
@@ -32,8 +31,7 @@ partial class ArmyPage
     }
 
     /// <param name="recruits">How many go home.</param>
-    public Question Disbanding(int recruits) =>
-        Sure(IsWholeArmy ? Heading.DisbandArmy : Heading.DisbandDivisions,
+    public Question Disbanding(int recruits) => Sure(IsWholeArmy ? Heading.DisbandArmy : Heading.DisbandDivisions,
         $"{Texts[IsWholeArmy ? Phrase.DisbandArmy : Phrase.DisbandDivisions]}\n\n{Texts[Phrase.RecruitsComeBack]}{Amount(recruits)}", Disband, AUD_Troop_Disbanded);
 
     void Disband()

@@ -11,9 +11,8 @@ partial class CataloguePanel
     {
         bool canAdd = Game.RegionPanel.ControlsShown;
         var add = Yes(() => BuildBarrack(troops)) with { Icon = G_Ico_Gold, Words = Texts.Other_AddBarrack_S, Refusal = canAdd ? "" : Texts[Warning.OnlyOwnRegions] };
-        return About(Heading.NoBarrack, $"{Texts[Phrase.NoBarrack]}{Texts[Fact.Gold]}{World.PriceOfBarracks(Game.Selection.Shown, troops).Gold}",
-            Accept, add) with
-        { Picture = G_Ico_Upgrade_Barrack, Title = TitleOfInformation, Usual = canAdd ? 1 : 0 };
+        string text = $"{Texts[Phrase.NoBarrack]}{Texts[Fact.Gold]}{World.PriceOfBarracks(Game.Selection.Shown, troops).Gold}";
+        return About(Heading.NoBarrack, text, Accept, add) with { Picture = G_Ico_Upgrade_Barrack, Title = TitleOfInformation, Usual = canAdd ? 1 : 0 };
     }
 
     void BuildBarrack(int troops)

@@ -21,10 +21,9 @@ sealed record RegionPage(RegionWord Title, Func<string> Icon, Choice? Tab, Node 
 // The pages, and the one way to all of them.
 partial class RegionPanel
 {
-    internal RegionPage Upgrades =>
-        field ??= new(RegionWord.Upgrades, () => G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG,
+    internal RegionPage Upgrades => field ??= new(RegionWord.Upgrades, () => G_Ico_Upgrades, CH_P_ADD_Button_Upgrades_IMG,
         Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowUpgrades)
-        { Actions = () => [Leaving], Hints = 0, IconsOf = Game.MapView.UpgradesOf };
+    { Actions = () => [Leaving], Hints = 0, IconsOf = Game.MapView.UpgradesOf };
     RegionPage Buildings => field ??= new(RegionWord.Buildings, () => G_Ico_Buildings, CH_P_ADD_Button_Buildings_IMG, Game.RegionPages.CH_P_M_UpgradesAndBuildings_Main, Game.RegionPages.ShowBuildings)
     { Actions = () => [Leaving, ControlsShown ? CH_P_MTB_Button_HealArmy_IMG : null], IconsOf = Game.MapView.BuildingsOf };
     RegionPage Statistics => field ??= new(RegionWord.Statistics, () => G_Ico_Statistics, CH_P_ADD_Button_Statistics_IMG, Game.RegionPages.CH_P_M_Statistics_Main, Game.RegionPages.ShowStatistics)

@@ -125,8 +125,8 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
 
         int zone = World.Lregs_LandZones_IDs[Game.Selection.Shown];
         bool isAtWar = owner >= 0 && World.Ctrs_Enemies[owner] > 0 || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
-        CH_P_M_Statistics_Information_Text_1.Text =
-            $"{Texts[Fact.Upgrades]}{Game.Selection.ShownRegion.UpgradeCount}/3\n{Texts[Fact.Buildings]}{Game.Selection.ShownRegion.BuildingCount}/3\n\n"
+        var region = Game.Selection.ShownRegion;
+        CH_P_M_Statistics_Information_Text_1.Text = $"{Texts[Fact.Upgrades]}{region.UpgradeCount}/3\n{Texts[Fact.Buildings]}{region.BuildingCount}/3\n\n"
             + $"{Texts[Fact.Stability]}{(int)World.LandReg_Stability[Game.Selection.Shown]}%"
             + (isAtWar ? $"\n{Texts[Fact.WarSupport]}{(int)World.LandReg_WarSupport[Game.Selection.Shown]}%" : "");
         CH_P_M_Statistics_Information_Text_2.Text = $"{Texts[Fact.Landscape]}{Texts.Landscapes_Ss[World.Lregs_Landscapes_IDs[Game.Selection.Shown]]}\n"

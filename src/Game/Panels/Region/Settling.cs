@@ -8,10 +8,9 @@ partial class RegionPanel
     [Button("chp mtb colonise")] void AskToColonise() => Ask(Settle);
     [Button("chp mtb decolonise")] void AskToLeaveRegion() => Ask(LeaveLand);
 
-    public Question Settle =>
-        With(G_Ico_Colonise, Heading.Settling, Phrase.Settle,
+    public Question Settle => With(G_Ico_Colonise, Heading.Settling, Phrase.Settle,
         new Answer(G_Ico_Colonise, Texts.Other_ColoniseRegion_S, Colonise) { Sound = AUD_Army_Moved_Walk }, Cancel) with
-        { Title = TitleOfEvent };
+    { Title = TitleOfEvent };
 
     public Question LeaveLand => With(G_Ico_Ruin, Heading.LeavingLand, Phrase.LeavingLand, new Answer(G_Ico_Ruin, Texts.Other_LeaveRegion_S, LeaveRegion), Cancel) with { Title = TitleOfEvent };
 
