@@ -87,6 +87,10 @@ public sealed class DamagedGameTests
     [Fact]
     public void SomeDamageEndsNoGame() => Try(changes.Where((_, i) => i % 97 == 0));
 
+    /// <summary>Nobody reads more of it than that nothing waits there.</summary>
+    [Fact]
+    public void WhereNoLetterWaitsAnythingMayStand() => Try(changes.Where(change => change is { List: nameof(Data_Game.Ctrs_Events_String_Variables), Place: 0 }));
+
     [Fact(Explicit = true)]
     public void NoDamageEndsAGame() => Try(changes);
 
