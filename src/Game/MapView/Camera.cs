@@ -77,6 +77,7 @@ partial class MapView
     {
         var now = View;
         if (now != left) before = null;
+        // Uncovered it may have to stand elsewhere. It glides there, too.
         MAP_Regions.IsCovered = false;
         var to = before ?? View;
         if (to == now) return;

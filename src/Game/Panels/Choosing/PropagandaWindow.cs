@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Gold for an ideology, for support of the war or for stability: in own regions, and in the end in those of neighbours.</summary>
 public sealed class PropagandaWindow(GamePlayScr game) : GamePanel(game)
 {
-    const int ideologies = 5;
+    const int ideologies = (int)Propaganda.WarSupport;
 
     readonly Layer main = new() { Shown = false };
     readonly Choice[] rows = Many(7, _ => new Choice("act m0 button kind", look: Look.Row) { End = RowEnd.Check }.Size(0, 25.5f));
