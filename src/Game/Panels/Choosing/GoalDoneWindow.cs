@@ -94,7 +94,7 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     {
         accept.Off = Nations is [];
         price.Shown = Goal == CountryGoalType.ProvokeRebellion && !World.NothingCosts;
-        if (price.Shown && Nations is { } nations) price.Text = string.Join("   ", InWords(World.PriceOfProvocation(nations)));
+        if (price.Shown && Nations is { } nations) price.Text = string.Join("   ", InWords(World.PriceOfProvocation(nations), all: true));
     }
 
     [Button("act m1 button apply")]

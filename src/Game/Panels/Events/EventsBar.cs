@@ -72,7 +72,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
         DoUnlessItIsTheEnd(isTheEnd, () => Settle(c => World.AnswerAll(c, agrees: true)));
     });
 
-    string PriceOfAll => World.PriceOfAgreeing(Own) is var price && price != default ? $"\n{Texts[Fact.Price]}\n{string.Join('\n', InWords(price))}" : "";
+    string PriceOfAll => World.PriceOfAgreeing(Own) is var price && price != default ? $"\n{Texts[Fact.Price]}\n{string.Join('\n', InWords(price, all: false))}" : "";
 
     public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Settle(c => World.AnswerAll(c, agrees: false)));
     public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, () => Settle(World.DropEvents));
