@@ -28,6 +28,20 @@ public sealed partial class NameTests
         if (found.Length > 0) Assert.Fail(string.Join('\n', found));
     }
 
+    /// <summary>Pictures beside a figure are no buttons, and the own flag is a surface that takes the press.</summary>
+    [Fact]
+    public void TheOwnFlagAndAllFiguresOfACountrySayWhatTheyAre()
+    {
+        const int poland = 14, ukraine = 12;
+        using var stage = new TestStage();
+        var game = Games.New(stage, players: poland);
+        string[] Names() => [.. Hand.All(game.Scene).OfType<Cover>().Where(cover => cover.ShownInTree).Select(cover => cover.HintWords?.Text ?? "")];
+        game.BeforeDrawing();
+        Assert.Contains("Poland", Names());
+        game.Do($"mui open diplomacy, dil country {ukraine}, mpm negotiations");
+        Assert.Empty(new[] { "Gold", "Provision", "Recruits", "Relations", "Armies", "Regions" }.Except(Names()));
+    }
+
     static bool IsNamed(Button button) => IsName(button.HintWords)
         || Hand.All(button).OfType<Label>().Any(label => label.ShownInTree && !button.Prices.Exists(price => price.Words == label) && IsName(label));
 

@@ -12,6 +12,7 @@ partial class MainScreen
         var change = World.IncomeOf(country).All;
         ShowWaitingVotes();
         MUI_P_Bar_Flag.Picture = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[country]);
+        MUI_P_Bar_Flag_Button.Hint(World.Country_Do_Return_Name(country));
         MUI_P_Bar_Gold_Txt.Text = String_Do_Return_Number_With_Spaces(World.Gold(country));
         MUI_P_Bar_Provision_Txt.Text = String_Do_Return_Number_With_Spaces(World.Provision(country));
         MUI_P_Bar_Recruits_Txt.Text = String_Do_Return_Number_With_Spaces(World.Recruits(country));

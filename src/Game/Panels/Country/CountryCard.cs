@@ -22,6 +22,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
 
     /// <summary>Never shown in its place: it comes up when the pointer rests on the figure.</summary>
     readonly Label reputation = new() { Shown = false };
+    readonly Cover[] stockSigns = Many(3, _ => new Cover { Color = default });
     readonly Node stockPart = new(), relationPart = new(), statistics = new(), met = new() { Shown = false };
     readonly Label relation = new(TextStyle.Value, Align.Right);
     readonly Bar relationBar = new() { Color = Col_Result_Positive, Against = Color.Hex(0x3A424C) };
@@ -68,10 +69,13 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             {
                 Enumerable.Range(0, 4).Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Holds(Sign(names[i]).Inside(0, 0, 0, 0)).Size(0, 26)),
             }.Size(0, 26).Inside(left: 12, right: 12, top: 93),
-            stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(
-                new Row(gap: 2.8f) { Enumerable.Range(0, 3).Select(i => Well(stockIcons[i], stocks[i], Color.White).Size(0, 26)) }.Inside(0, 0, 0, 0)),
+            stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(new Row(gap: 2.8f)
+            {
+                Enumerable.Range(0, 3).Select(i => Well(stockIcons[i], stocks[i], Color.White).Holds(stockSigns[i].Inside(0, 0, 0, 0)).Size(0, 26)),
+            }.Inside(0, 0, 0, 0)),
             relationPart.On(Surface.Well).Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(
-                new Image("ph:chats-circle-fill") { Color = Color.Hex(0xC6CBD2) }.Size(13, 13).Inside(left: 7), relationBar.Size(0, 7).Inside(left: 28, right: 36), relation.Size(30).Inside(right: 8)),
+                new Image("ph:chats-circle-fill") { Color = Color.Hex(0xC6CBD2) }.Size(13, 13).Inside(left: 7), relationBar.Size(0, 7).Inside(left: 28, right: 36), relation.Size(30).Inside(right: 8),
+                Sign(Texts[CountryListWord.Relations]).Inside(0, 0, 0, 0)),
             statistics.Inside(left: 12, right: 12, top: 153, bottom: 12),
             met.Inside(left: 12, right: 12, top: 153, bottom: 12));
         var rows = new Column(gap: 4);
@@ -117,7 +121,11 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         for (int i = 0; i < 4; i++) figures[i].Text = values[i];
         reputation.Text = Texts[Fact.Reputation] + values[1];
         float[] own = [World.Gold(c), World.Provision(c), World.Recruits(c)];
-        for (int i = 0; i < 3; i++) stocks[i].Text = String_Do_Return_Number_With_Spaces(own[i]);
+        for (int i = 0; i < 3; i++)
+        {
+            stocks[i].Text = String_Do_Return_Number_With_Spaces(own[i]);
+            stockSigns[i].Hint(Texts.Words_Resources_Ss[i]);
+        }
         (stockPart.Shown, relationPart.Shown) = (c == viewer, c != viewer);
         int feeling = (int)country.Octrs_Relations[viewer];
         (relation.Text, relationBar.Fill, relation.Color) = ($"{feeling}", .5f + feeling / 200f, feeling < 0 ? Col_Event_Negative : feeling > 0 ? Col_Event_Positive : Label.Usual);

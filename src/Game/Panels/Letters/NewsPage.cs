@@ -33,7 +33,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
 
     readonly Choice[] NWL_P_Filter_Buttons_OUTs = Many(filterIcons.Length, i => new Choice("nwl title button", filterIcons[i], Look.Stack));
     readonly Label[] filterNames = Many(filterIcons.Length, _ => new Label());
-    readonly ScrollList list = new();
+    readonly ScrollList list = new() { ShowsPlaces = true };
     readonly Choice[] NWL_P_News_OUTs = Many(World.Scene_NumberOf_News, _ => new Choice("nwl news button", look: Look.Row).Size(0, 25.5f));
     readonly Label[] NWL_P_News_Text_TXTs = Many(World.Scene_NumberOf_News, _ => new Label()), NWL_P_News_Votes_Up_TXTs = Many(World.Scene_NumberOf_News, _ => new Label(TextStyle.Value, Align.Right)),
         NWL_P_News_Votes_Down_TXTs = Many(World.Scene_NumberOf_News, _ => new Label(TextStyle.Value, Align.Right));

@@ -9,7 +9,7 @@ namespace Game;
 public sealed record SlotCard(int Country, int Flag, int Turn, int Map, int Version, string Color)
 {
     /// <summary>Of a file that can't be read.</summary>
-    static readonly SlotCard unknown = new(Country: -1, World.NoFlag, Turn: 0, Map: 0, Version: 0, Color: "RGBA(0.250, 0.250, 0.250, 1.000)");
+    static readonly SlotCard unknown = new(Country: -1, Flag: -1, Turn: 0, Map: 0, Version: 0, Color: "RGBA(0.250, 0.250, 0.250, 1.000)");
 
     static SlotCard Of(Data_Game game)
     {
