@@ -43,10 +43,12 @@ public sealed class GovernmentTests : IDisposable
         World.LandReg_Classes[held[1]].Buildings_Health[0] = 80;
         Assert.Equal(80, World.RestoreBuildings(own, 90, "gp").Price.Gold);
         Assert.Equal((0, 100, 120), (World.LandReg_Classes[held[0]].Buildings_Health[0], World.LandReg_Classes[held[1]].Buildings_Health[0], World.Gold(own)));
+        Assert.Equal(Refusal.TooDear, World.RestoreBuildings(own, 90, "gp").Refusal);
         // Where nothing costs, the price is only told.
         World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] = true;
         Assert.Equal(400, World.RestoreBuildings(own, 90, "gp").Price.Gold);
         Assert.Equal((100, 120), (World.LandReg_Classes[held[0]].Buildings_Health[0], World.Gold(own)));
+        Assert.Equal(default, World.RestoreBuildings(own, 90, "gp"));
         World.DestroyBuildings(own, "pr");
         Assert.Equal("g1 -- --", Buildings(held[0]));
         World.DestroyBuildings(own, "gpr");

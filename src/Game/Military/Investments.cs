@@ -7,15 +7,21 @@ partial class World
     internal const string BuildingKinds = "gpr", UpgradeKinds = "bpg";
 
     /// <summary>What is too dear is left as it is, and cheaper ones are still restored.</summary>
-    public Outcome RestoreBuildings(int c, float funds, string kinds) => new(Invest(c, funds, (r, slot, left) =>
+    public Outcome RestoreBuildings(int c, float funds, string kinds)
     {
-        var region = LandReg_Classes[r];
-        if (region.Buildings_Health[slot] > 99 || !kinds.Contains(region.Buildings_Types[slot][0])) return 0;
-        float price = Building_Do_Return_Price_For_Healing(r, slot);
-        if (price > left && !NothingCosts) return 0;
-        Building_Do_Heal(r, slot);
-        return price;
-    }));
+        List<float> damages = [];
+        var spent = Invest(c, funds, (r, slot, left) =>
+        {
+            var region = LandReg_Classes[r];
+            if (region.Buildings_Health[slot] > 99 || !kinds.Contains(region.Buildings_Types[slot][0])) return 0;
+            float price = Building_Do_Return_Price_For_Healing(r, slot);
+            damages.Add(price);
+            if (price > left && !NothingCosts) return 0;
+            Building_Do_Heal(r, slot);
+            return price;
+        });
+        return OrWhyNot(spent, funds, damages);
+    }
 
     public Outcome BuildBuildings(int c, float funds, string kinds) => OrWhyNot(Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds)), funds,
         Enumerable.Range(0, Scene_NumberOf_Buildings_ForBuild).Where(building => kinds.Contains(BuildingKinds[building / 2])).Select(building => Rules.B_Price_Buildings_Gold[building]));

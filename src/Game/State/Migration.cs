@@ -6,7 +6,8 @@ public record struct Repairs(bool Ties, bool Identities, bool MissingIdentities,
 /// <summary>Brings an older saved game up to date, one version after the other.</summary>
 public static class Migration
 {
-    const int countries = World.Scene_NumberOf_Countries;
+    /// <summary>That an older game has, however many there may be one day.</summary>
+    const int countries = 160;
 
     delegate void Step(Data_Game game, ref Repairs repairs);
 

@@ -5,7 +5,8 @@ namespace Game;
 // What comes out of a file can be wrong in any way.
 partial class SavedGames
 {
-    const int countries = World.Scene_NumberOf_Countries;
+    /// <summary>That every file has.</summary>
+    const int countries = 160;
 
     /// <summary>Lists are as long as the game expects, and every number that leads somewhere leads to something.</summary>
     public static void Check(Data_Game game)
