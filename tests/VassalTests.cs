@@ -66,7 +66,7 @@ public sealed class VassalTests : IDisposable
         game.Do("mui open country, gvm title button 6, gvm m7 create vassal");
         HashSet<int> left = [.. LandOf(own)];
         while (left.Count > 0) left.Remove(game.PressRegion(left.Contains));
-        game.Do("act m7 button accept");
+        game.Do("act m7 button accept, eve button b");
         int vassal = Array.LastIndexOf(world.Ctrs_isAlive, true);
         Assert.Equal(hasArmy, game.Panel<CountryPanel>().IsOpen);
         Assert.Equal((hasArmy, hasArmy ? own : -1), (world.Ctrs_isAlive[own], world.Ctrs_Is_VassalOf[vassal]));

@@ -45,6 +45,23 @@ public static class GraphFile
         }
     }
 
+    /// <summary>As if it had been written and read: neither knows of the other's changes.</summary>
+    public static T Copy<T>(T record) where T : new()
+    {
+        var copy = new T();
+        foreach (var member in Members(typeof(T))) member.SetValue(copy, Copy((Array)member.GetValue(record)!));
+        return copy;
+    }
+
+    static Array Copy(Array list)
+    {
+        var copy = (Array)list.Clone();
+        if (copy is Array?[] rows)
+            for (int i = 0; i < rows.Length; i++)
+                if (rows[i] is { } row) rows[i] = Copy(row);
+        return copy;
+    }
+
     /// <summary>Of bytes that come one part after the other; all parts but the last are multiples of eight.</summary>
     static uint Sum(uint sum, ReadOnlySpan<byte> bytes)
     {

@@ -17,20 +17,6 @@ partial class World
             && offer.Issues.All(issue => IssueRule.Of(issue.Issue) is { IsPrice: true } price ? stocks[(int)price.Stock] >= issue.Amount : CanHappen(country, sender, offer, issue));
     }
 
-    /// <summary>Whoever agrees to the letters in these places has no country any more: it capitulates, or all of its land goes.</summary>
-    public bool IsTheEnd(int country, IEnumerable<int> places) =>
-        IsTheEnd(country, [.. places.Where(place => CanAnswer(country, place)).Select(place => EventOf(country, place).Offer)], Issue.DemandCapitulation, Issue.AskRegions);
-
-    /// <summary>Nor has whoever sends this one, if the others agree.</summary>
-    public bool IsTheEnd(int sender, Offer offer) => IsTheEnd(sender, [offer], Issue.Capitulate, Issue.GiveRegions);
-
-    bool IsTheEnd(int country, Offer[] offers, Issue capitulation, Issue loss)
-    {
-        int lost = offers.SelectMany(offer => offer.Regions(loss)).Distinct().Count(r => LandReg_Owner_Currenting[r] == country);
-        return offers.Any(offer => offer.Has(capitulation))
-            || lost > 0 && lost == Ctrs_Regions_DeJure[country] && offers.All(offer => offer.Regions(loss.OtherWay()).Length == 0);
-    }
-
     /// <summary>What a country pays if it agrees to all letters, in the order of their places. A gift helps to pay the next one.</summary>
     public Cost PriceOfAgreeing(int country)
     {

@@ -43,10 +43,10 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
         select Texts[stock.Name] + String_Do_Return_Number_With_Spaces(stock.Amount);
 
     /// <summary>Nobody gives up his country by a press that was meant for something else: gold and Enter keep it.</summary>
-    /// <param name="isTheEnd">Whether the player would have no country any more.</param>
-    internal void DoUnlessItIsTheEnd(bool isTheEnd, Action deed)
+    /// <param name="order">What the deed does to the world.</param>
+    internal void DoUnlessItIsTheEnd(Action<World> order, Action deed)
     {
-        if (!isTheEnd)
+        if (!World.IsTheEnd(Own, order))
         {
             deed();
             return;

@@ -1,9 +1,25 @@
+using Engine;
+
 namespace Game;
 
 // The end of a country. Its place in the lists stays, and may be taken by a new country.
 partial class World
 {
     public bool Country_Do_Check_If_Can_Exist(int cID) => Ctrs_Armies[cID] > 0 || Ctrs_Regions_DeJure[cID] > 0 || Ctrs_Regions_I_Occupied[cID] > 0;
+
+    /// <summary>Whether a deed takes a country's last land, or else its last army. It is tried in a copy of this world, where chance may fall otherwise.</summary>
+    public bool IsTheEnd(int c, Action<World> deed)
+    {
+        var trial = new World(Game_MapForSet_ID, new Dice(0)) { _Data = GraphFile.Copy(Store()) };
+        trial.ManualStart();
+        trial.Rebuild(isNew: false);
+        ARC_P_Functions_Marks_Bools.CopyTo(trial.ARC_P_Functions_Marks_Bools, 0);
+        deed(trial);
+        return trial.LeftTo(c) < LeftTo(c);
+    }
+
+    /// <summary>Most is land that it rules, then an army. Who has neither may still claim what others hold.</summary>
+    int LeftTo(int c) => Ctrs_Regions_Under_Control[c] > 0 ? int.MaxValue : Ctrs_Armies[c] > 0 ? int.MaxValue - 1 : Ctrs_Regions_DeJure[c];
 
     void DieWithoutLand(int c)
     {

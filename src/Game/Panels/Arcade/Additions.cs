@@ -13,7 +13,7 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
         new(AdditionWord.PlayAsOwner, "", PlayAsOwner),
         new(AdditionWord.Conquer, G_Ico_Region, () => World.ConquerAtOnce(Region, Own), ClosesPanel: true),
         new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Region, Own), ClosesPanel: true),
-        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => World.Region_Do_DeOccupy(Region), ClosesPanel: true),
+        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => DoUnlessItIsTheEnd(world => world.Region_Do_DeOccupy(Region), () => World.Region_Do_DeOccupy(Region)), ClosesPanel: true),
         new(AdditionWord.Heal, G_Ico_Heal, () => Change((army, slot) => army.Divisions_Bars[slot] = 100)),
         new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = World.NextRank(army.Divisions_Rangs[slot], up: true))),
         new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = World.NextRank(army.Divisions_Rangs[slot], up: false))),

@@ -78,15 +78,19 @@ public sealed class CountryWindow(GamePlayScr game) : GamePanel(game)
     [Button("act m7 button accept")]
     void AcceptCountry()
     {
-        if (ACT_P_M7_Country_ID >= 0) World.ChangeVassal(Own, ACT_P_M7_Country_ID, designer.Design, regions);
-        else if (regions.Count > 0) World.CreateVassal(Own, designer.Design, regions);
-        else
+        if (ACT_P_M7_Country_ID < 0 && regions.Count == 0) Say(Warning.VassalWithoutRegions);
+        else DoUnlessItIsTheEnd(Share, () =>
         {
-            Say(Warning.VassalWithoutRegions);
-            return;
-        }
-        Close();
-        changed();
+            Share(World);
+            Close();
+            changed();
+        });
+    }
+
+    void Share(World world)
+    {
+        if (ACT_P_M7_Country_ID >= 0) world.ChangeVassal(Own, ACT_P_M7_Country_ID, designer.Design, regions);
+        else world.CreateVassal(Own, designer.Design, regions);
     }
 
     [Button("act m7 button cancel")] void CancelCountry() => Close();

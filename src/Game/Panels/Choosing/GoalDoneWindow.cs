@@ -106,10 +106,12 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     }
 
     [Button("act m1 button accept")]
-    void AcceptGoal()
+    void AcceptGoal() => DoUnlessItIsTheEnd(Complete, () =>
     {
         Close();
-        World.Country_Do_Complete_Goal(country, new NewFace(IsTicked(0), IsTicked(1), IsTicked(2), IsTicked(3)), Nations);
+        Complete(World);
         done();
-    }
+    });
+
+    void Complete(World world) => world.Country_Do_Complete_Goal(country, new NewFace(IsTicked(0), IsTicked(1), IsTicked(2), IsTicked(3)), Nations);
 }

@@ -168,8 +168,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
 
     IEnumerator<Wait>? AnswerOffer(int slot, bool agrees)
     {
-        bool isTheEnd = agrees && World.IsTheEnd(Own, [slot]);
-        DoUnlessItIsTheEnd(isTheEnd, () => Game.EventsBar.Settle(c => World.AnswerLetter(c, slot, agrees)));
+        DoUnlessItIsTheEnd(world => world.AnswerLetter(Own, slot, agrees), () => Game.EventsBar.Settle(c => World.AnswerLetter(c, slot, agrees)));
         return null;
     }
 }

@@ -67,10 +67,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     [Button("mui eve remove all")] void AskToRemoveEvents() => Ask(RemoveAll);
 
     public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll, () =>
-    {
-        bool isTheEnd = World.IsTheEnd(Own, Enumerable.Range(0, CountryEvent.Places));
-        DoUnlessItIsTheEnd(isTheEnd, () => Settle(c => World.AnswerAll(c, agrees: true)));
-    });
+        DoUnlessItIsTheEnd(world => world.AnswerAll(Own, agrees: true), () => Settle(c => World.AnswerAll(c, agrees: true))));
 
     string PriceOfAll => World.PriceOfAgreeing(Own) is var price && price != default ? $"\n{Texts[Fact.Price]}\n{string.Join('\n', InWords(price, all: false))}" : "";
 

@@ -22,7 +22,10 @@ partial class RegionPanel
 
     IEnumerator<Wait>? LeaveRegion()
     {
-        if (Game.MainScreen.Tell(World.LeaveLand(Own, Game.Selection.Shown))) TellOnMap(With(G_Ico_Ruin, Heading.LandLeft, Phrase.LandLeft, Accept));
+        DoUnlessItIsTheEnd(world => world.LeaveLand(Own, Game.Selection.Shown), () =>
+        {
+            if (Game.MainScreen.Tell(World.LeaveLand(Own, Game.Selection.Shown))) TellOnMap(With(G_Ico_Ruin, Heading.LandLeft, Phrase.LandLeft, Accept));
+        });
         return null;
     }
 
