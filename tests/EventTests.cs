@@ -170,7 +170,7 @@ public sealed class EventTests : IDisposable
             game.Press("eve button a");
             stage.Picture(game, "question-capitulation");
             Assert.Empty(game.Scene.CutTexts);
-            Assert.Contains("- if a country capitulates, it ceases to exist.", Shown);
+            Assert.Contains(game.Texts[Phrase.TheEnd], Shown);
             if (lives) game.Frame(() => game.Keyboard.Press(key));
             else game.Press("eve button b");
             Assert.Equal((lives, lives ? 2 : 0), (game.World.Ctrs_isAlive[poland], game.World.Ctrs_Events[poland]));

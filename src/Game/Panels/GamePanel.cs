@@ -46,14 +46,8 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     /// <param name="order">What the deed does to the world.</param>
     internal void DoUnlessItIsTheEnd(Action<World> order, Action deed)
     {
-        if (!World.IsTheEnd(Own, order))
-        {
-            deed();
-            return;
-        }
-        var (title, text) = Texts[ManualPage.Capitulation];
-        string[] consequences = [.. text.Split('\n').Where(line => line.StartsWith('-')).Take(2)];
-        Ask(new Question(title, string.Join('\n', consequences), No, Yes(deed)) { Picture = IssueRule.Of(Issue.Capitulate).Picture });
+        if (!World.IsTheEnd(Own, order)) deed();
+        else Ask(new Question(World.Country_Do_Return_Name(Own), Texts[Phrase.TheEnd], No, Yes(deed)) { Picture = IssueRule.Of(Issue.Capitulate).Picture });
     }
 
     /// <summary>Leads from a question to where its matter is settled.</summary>

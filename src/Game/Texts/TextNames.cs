@@ -18,9 +18,6 @@ partial class SharedWords
 
     public enum SettingsWord { Language, Sounds, Confirmations, Other }
     public Label this[SettingsWord word] => SET_P_SubTitles_Ts[(int)word];
-
-    public enum ManualPage { Capitulation = 11 }
-    public (string Title, string Text) this[ManualPage page] => (MNU_P_Buttons_BTs[(int)page].Text, MNU_P_Menus_Descriptions_Ss[(int)page]);
 }
 
 partial class LanguageScr
@@ -54,7 +51,7 @@ partial class LanguageScr
         LoadSave = 30, RemoveMissile, RemovePlane, HealArmy, HealDivisions, NoBarrack, BuildBuildings = 37, DestroyBuildings, AddUpgrades,
         RemoveUpgrades = 40, WithdrawProposal, CapitalLost, GiveUpGoal, Ultimatum, GovernanceChanged, IdeologyChanged, OccupiedLand, ForeignFleet, LongWar,
         ManyDivisions = 50, ManyRecruits, HighTaxes, Researched, NoTechnology, Declared, AcceptAll, RejectAll, RemoveAll, RepairAllHere,
-        RepairChosen = 60, RepairBuildings, SpreadIdeology, RaiseWarSupport, RaiseStability, Agreed, Refused,
+        RepairChosen = 60, RepairBuildings, SpreadIdeology, RaiseWarSupport, RaiseStability, Agreed, Refused, TheEnd,
     }
     public string this[Phrase phrase] => Phrases_Ss[(int)phrase];
 
