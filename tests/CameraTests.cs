@@ -12,14 +12,14 @@ public sealed class CameraTests : RegionPlay
     Vector3 View => new(Map.CenterX, Map.CenterY, Map.Seen);
 
     /// <summary>A region low on the screen, which the panel will cover.</summary>
-    void PressLow()
+    void PressLow(int frames = 30)
     {
         game.Scene.ArrangeAll();
         var places = new MapPlaces(Art.Folder(), 0).Land;
         int low = Enumerable.Range(0, places.Length).First(r => game.World.LandReg_Owner_Currenting[r] >= 0
             && Map.PointOf(places[r].X, places[r].Y) is { X: > -200 and < 200, Y: > -140 and < -60 });
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", low);
-        game.Frames(30);
+        game.Frames(frames);
     }
 
     /// <summary>What lay under the pointer lies there again, or the next press would begin a war with a neighbour.</summary>
@@ -56,18 +56,66 @@ public sealed class CameraTests : RegionPlay
         Assert.Equal(moved, View);
     }
 
+    /// <summary>Where it has been zoomed at its edge, it used to leap aside with the first panel.</summary>
+    [Fact]
+    public void NeitherAPanelNorAnotherWindowMovesTheMapAside()
+    {
+        game.Scene.ArrangeAll();
+        Map.CenterX = Map.Atlas.Width;
+        game.Pointer.Wheel(-300, 100, -4);
+        var before = View;
+        game.Scene.Width = 1000;
+        game.Scene.ArrangeAll();
+        game.PressRegion(r => r >= 0 && game.World.LandReg_Owner_Currenting[r] >= 0);
+        game.Frames(30);
+        Assert.True(game.RegionPanel.IsOpen);
+        Assert.Equal((before.X, before.Z), (View.X, View.Z));
+    }
+
+    /// <summary>Who presses again, sooner than the map has come to rest, means what he sees.</summary>
+    [Fact]
+    public void TheMapWaitsUnderTheHand()
+    {
+        game.Scene.Animates = true;
+        PressLow(frames: 3);
+        game.Pointer.Press(0, 100);
+        var met = View;
+        game.Frames(5);
+        Assert.Equal(met, View);
+        game.Pointer.LetGo();
+        game.Frames(30);
+        Assert.NotEqual(met, View);
+    }
+
+    /// <summary>From near by the middle of a region may lie far outside the screen.</summary>
+    [Fact]
+    public void WhatIsPressedOfALargeRegionStaysInSight()
+    {
+        game.Scene.ArrangeAll();
+        var places = new MapPlaces(Art.Folder(), 0).Land;
+        int large = Enumerable.Range(0, places.Length).First(r => game.World.LandReg_Owner_Currenting[r] >= 0 && Map.Atlas.RegionAt(places[r].X, places[r].Y + 90) == r);
+        (Map.Seen, Map.CenterX, Map.CenterY) = (RegionMap.Nearest, places[large].X, places[large].Y + 90);
+        game.Click(0, 0);
+        game.Frames(30);
+        Assert.Equal((true, large), (game.RegionPanel.IsOpen, Map.PressedRegion));
+        Assert.InRange(Map.PointOf(0, places[large].Y + 90).Y, 0, 200);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void FromFarthestAwayAllOfTheMapIsSeenInTheMiddle(int map)
+    public void FromFarthestAwayAllOfTheMapIsSeenInTheMiddleAndItsEdgesCanBeDraggedOutFromUnderAPanel(int map)
     {
         var far = Games.New(stage, map, scenario: 0);
+        far.ReadAhead();
         far.Scene.ArrangeAll();
         var regions = (RegionMap)far.Find("map press");
-        (regions.Seen, regions.CenterX, regions.CenterY) = (1, 0, 0);
-        Assert.Equal(regions.Atlas.Width / 2f, regions.CenterX, tolerance: .01f);
-        Assert.Equal(regions.Atlas.Height / 2f, regions.CenterY, tolerance: .01f);
+        far.Pointer.Wheel(300, 100, -99);
+        Assert.Equal(regions.Atlas.Width / 2f, regions.CenterX, tolerance: 1f);
+        Assert.Equal(regions.Atlas.Height / 2f, regions.CenterY, tolerance: 1f);
         Assert.InRange(regions.Atlas.Width * regions.Zoom, 1, regions.Width);
+        regions.Drag(0, 200);
+        Assert.Equal(-25, regions.PointOf(0, regions.Atlas.Height).Y, tolerance: 1f);
     }
 }

@@ -29,16 +29,20 @@ public sealed class MapModeTests : IDisposable
 
     int Shown => Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Count(r => game.MapView.Way(r).Group >= 0);
 
-    [Fact]
-    public void TheMapTurnsToWhatLiesOutOfSight()
+    /// <summary>Far away, or under the list.</summary>
+    [Theory]
+    [InlineData(3600, 2800, .2f)]
+    [InlineData(3100, 1000, .5f)]
+    public void TheMapTurnsToWhatLiesOutOfSight(float x, float y, float seen)
     {
         var map = (RegionMap)game.Find("map press");
         OpenModes();
         game.Press("uui mode: Territories");
-        (map.CenterX, map.CenterY, map.Seen) = (3600, 2800, .2f);
+        (map.CenterX, map.CenterY, map.Seen) = (x, y, seen);
         game.Press("uui item: Baltics");
         game.Until(() => game.Tasks.Count == 0);
-        Assert.Contains(Enumerable.Range(0, 40), i => map.PlaceAt(20 * i - 390, 0) is var (x, y) && map.Atlas.RegionAt(x, y) is >= 0 and var r && game.MapView.Way(r).Group >= 0);
+        var places = new MapPlaces(Art.Folder(), map: 0).Land;
+        Assert.Contains(Enumerable.Range(0, places.Length), r => game.MapView.Way(r).Group >= 0 && map.PointOf(places[r].X, places[r].Y) is { X: > -178 and < 400, Y: > -225 and < 225 });
     }
 
     [Fact]

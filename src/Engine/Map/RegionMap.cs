@@ -23,9 +23,9 @@ public sealed class RegionMap : Control
     /// <summary>Reads all that the first picture needs.</summary>
     public void ReadAhead() => _ = Atlas.Landscape(Landscape);
 
-    /// <summary>Where one looks, in texels of the map from its upper left corner.</summary>
-    public float CenterX { get => InView(field, Atlas.Width, Width); set => Set(ref field, value); } = float.NaN;
-    public float CenterY { get => InView(field, Atlas.Height, Height); set => Set(ref field, value); } = float.NaN;
+    /// <summary>Where one looks, in texels of the map from its upper left corner. The middle of the view never leaves it, and so its edges come out from under all bars and panels.</summary>
+    public float CenterX { get => OnMap(field, Atlas.Width); set => Set(ref field, value); } = float.NaN;
+    public float CenterY { get => OnMap(field, Atlas.Height); set => Set(ref field, value); } = float.NaN;
     public float Seen
     {
         get;
@@ -36,18 +36,8 @@ public sealed class RegionMap : Control
         }
     } = .28f;
 
-    /// <summary>A panel covers a part of it: what lies there can be dragged out, so a quarter of the view may lie beside the map.</summary>
-    public bool IsCovered { get; set => Set(ref field, value); }
-
-    // Also from near by, for the bars cover the edges of the screen. From farther away less may, until the whole map stands in the middle.
-    float InView(float center, float length, float view)
-    {
-        // Nobody has looked anywhere yet.
-        if (float.IsNaN(center)) center = length / 2;
-        if (Height == 0) return center;
-        float seen = view / Zoom, nearest = seen * (IsCovered ? .25f : .5f - .25f * Math.Clamp(2 * length / seen - 2, 0, 1));
-        return nearest > length - nearest ? length / 2 : Math.Clamp(center, nearest, length - nearest);
-    }
+    // Nobody has looked anywhere yet: its middle.
+    static float OnMap(float center, float length) => float.IsNaN(center) ? length / 2 : Math.Clamp(center, 0, length);
 
     public static readonly float[] UsualSteps = [1, .8f, 1 / 1.5f, .5f, .4f, 1 / 3f, 1 / 3.5f, .25f, 1 / 4.5f, .2f, 1 / 5.5f, 1 / 6.5f, 1 / 7.5f, 1 / 8.25f, 1 / 9.5f];
 
@@ -65,7 +55,7 @@ public sealed class RegionMap : Control
         }
     }
 
-    public int Step { get => Steps.Index().MinBy(step => Math.Abs(MathF.Log(step.Item / Seen))).Index; set => Seen = Steps[value]; }
+    public int Step { get => Steps.Index().MinBy(step => Math.Abs(MathF.Log(step.Item / Seen))).Index; set => ZoomTo(Steps[value], 0, 0); }
 
     /// <summary>Units of the canvas that one texel takes.</summary>
     public float Zoom => Height / (Atlas.Height * Seen);
@@ -151,13 +141,18 @@ public sealed class RegionMap : Control
     /// <summary>Where a mark is seen, from the middle of this control. A town that can't be seen from here takes no room.</summary>
     public Box BoxOf(MapMark mark) => Marked.Of(mark).Box;
 
-    /// <summary>Nearer or farther, while the place under the pointer stays where it is.</summary>
+    /// <summary>Nearer or farther, while the place under the pointer stays where it is. But no more may lie beside the map than before: from farthest away all of it stands in the middle.</summary>
     internal void ZoomTo(float seen, float x, float y)
     {
-        var before = PlaceAt(x, y);
+        var (place, zoom) = (PlaceAt(x, y), Zoom);
         Seen = seen;
-        var after = PlaceAt(x, y);
-        (CenterX, CenterY) = (CenterX + before.X - after.X, CenterY + before.Y - after.Y);
+        (CenterX, CenterY) = (Next(CenterX, place.X - x / Zoom, Atlas.Width, Width), Next(CenterY, place.Y + y / Zoom, Atlas.Height, Height));
+
+        float Next(float before, float after, float length, float view)
+        {
+            float least = Math.Min(before * zoom, view / 2) / Zoom, most = length - Math.Min((length - before) * zoom, view / 2) / Zoom;
+            return least > most ? (least + most) / 2 : Math.Clamp(after, least, most);
+        }
     }
 
     internal void Drag(float x, float y) => (CenterX, CenterY) = (CenterX - x / Zoom, CenterY + y / Zoom);

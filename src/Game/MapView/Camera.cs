@@ -64,9 +64,9 @@ partial class MapView
     {
         const float covered = 15, seen = 60, atTheEdge = 145;
         Tasks.Stop(wayBack);
-        MAP_Regions.IsCovered = true;
         if (View != left) before = null;
-        float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(place.X, place.Y).Y;
+        // From near by a region is larger than the screen: there it is what has been pressed.
+        float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(0, IsInSight(place) ? place.Y : MAP_Regions.Pressed.Y).Y;
         if (height is > covered and < atTheEdge) return;
         before ??= View;
         GlideTo(View + new Vector3(0, (seen - height) / MAP_Regions.Zoom, 0), seconds: .25f);
@@ -75,25 +75,21 @@ partial class MapView
     /// <summary>The panel has closed: the next press means what lay there before, unless the player has moved the map himself.</summary>
     internal void ComeBack()
     {
-        var now = View;
-        if (now != left) before = null;
-        // Uncovered it may have to stand elsewhere. It glides there, too.
-        MAP_Regions.IsCovered = false;
-        var to = before ?? View;
-        if (to == now) return;
-        MAP_Regions.IsCovered = true;
-        GlideTo(to, seconds: .25f, uncovers: true);
+        if (View != left) before = null;
+        if (before is not { } to || to == View) return;
+        GlideTo(to, seconds: .25f);
         wayBack = glide;
     }
 
-    /// <summary>Unless one of these regions can be seen already.</summary>
+    /// <summary>Unless one of these regions can be seen already, beside the list from which they were chosen.</summary>
     internal void BringIntoSight(int[] regions)
     {
+        const float endOfList = -178;
         var places = Array.ConvertAll(regions, r => Places.Land[r]);
-        if (places.Length > 0 && !Array.Exists(places, IsInSight)) LookAt(places[places.Length / 2], MAP_Regions.Seen);
-
-        bool IsInSight(MapPlace place) => MAP_Regions.PointOf(place.X, place.Y) is var (x, y) && Math.Abs(x) < MAP_Regions.Width / 2 && Math.Abs(y) < MAP_Regions.Height / 2;
+        if (places.Length > 0 && !Array.Exists(places, place => IsInSight(place) && MAP_Regions.PointOf(place.X, place.Y).X > endOfList)) LookAt(places[places.Length / 2], MAP_Regions.Seen);
     }
+
+    bool IsInSight(MapPlace place) => MAP_Regions.PointOf(place.X, place.Y) is var (x, y) && Math.Abs(x) < MAP_Regions.Width / 2 && Math.Abs(y) < MAP_Regions.Height / 2;
 
     /// <summary>The place moves into the upper half of the screen, where no panel covers it.</summary>
     internal void LookAt(MapPlace place, float seen)
@@ -102,30 +98,23 @@ partial class MapView
         GlideTo(new(place.X, place.Y + MAP_Regions.Atlas.Height * seen * .12f, seen), seconds: .6f);
     }
 
-    void GlideTo(Vector3 view, float seconds, bool uncovers = false)
+    void GlideTo(Vector3 view, float seconds)
     {
         Tasks.Stop(glide);
-        glide = Tasks.Start(new FrameTask(Glide(view, seconds, uncovers)));
+        glide = Tasks.Start(new FrameTask(Glide(view, seconds)));
     }
 
-    /// <summary>As soon as the player moves the map, it is his.</summary>
-    IEnumerator<Wait> Glide(Vector3 to, float seconds, bool uncovers)
+    /// <summary>It waits under the hand, or a press would mean another region than it has met. As soon as the player moves the map, it is his.</summary>
+    IEnumerator<Wait> Glide(Vector3 to, float seconds)
     {
-        try
+        var from = left = View;
+        for (double time = 0; Scene.Animates && time < seconds && View == left; time += Scene.Held == MAP_Regions ? 0 : Tasks.FrameTime)
         {
-            var from = left = View;
-            for (double time = 0; Scene.Animates && time < seconds && View == left; time += Tasks.FrameTime)
-            {
-                float part = (float)time / seconds;
-                Look(Vector3.Lerp(from, to, part * (2 - part)));
-                yield return Wait.Frame;
-            }
-            if (View == left) Look(to);
+            float part = (float)time / seconds;
+            Look(Vector3.Lerp(from, to, part * (2 - part)));
+            yield return Wait.Frame;
         }
-        finally
-        {
-            if (uncovers) MAP_Regions.IsCovered = false;
-        }
+        if (View == left) Look(to);
 
         void Look(Vector3 view)
         {
