@@ -151,7 +151,7 @@ sealed class MapInk
         if (colors[region + 1024].W > 0)
         {
             float stripe = diagonal % 11;
-            color = Mix(color, colors[region + 1024], Step(4.6f, 5.6f, stripe) * (1 - Step(10, 11, stripe)));
+            color = Mix(color, colors[region + 1024], Step(2.6f, 3.6f, stripe) * (1 - Step(10, 11, stripe)));
             opacity = .86f;
         }
         if (marks[region].W > 0)

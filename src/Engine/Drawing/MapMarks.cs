@@ -120,7 +120,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         if (MarkSizes.IsHelmet(mark)) brush.Icon(mark.Icon, inside.MidX, inside.MidY, 8.6f * k, Tints.Cream);
         else brush.Picture(mark.Flag, inside, SKColors.White);
         if (bar > 0) Strength(mark, SKRect.Create(inside.Left, inside.Bottom + .6f * k, inside.Width, 2.4f * k));
-        brush.Edge(box, edge, 1.8f, MathF.Max(1, MathF.Round(k)));
+        brush.Edge(box, edge, 1.8f, MathF.Max(mark.Matters ? 2 : 1, MathF.Round(mark.Matters ? 1.6f * k : k)));
         Fresh(mark, box, k);
     }
 

@@ -55,7 +55,11 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     void ChangeFlag() => Game.Panel<FlagPicker>().Pick(World.Ctrs_ID_Of_Flag[Own], FlagPicker.OfCountries, Texts.Other_CountryFlag_S, flag => Changed(() => World.Country_do_change_flag(Own, flag)));
 
     [Button("gvm m1 change color")]
-    void ChangeColor() => Game.Panel<ColorPicker>().Pick(color => Changed(() => World.Country_do_change_color(Own, color)));
+    void ChangeColor() => Game.Panel<ColorPicker>().Pick(color => Changed(() =>
+    {
+        World.Country_do_change_color(Own, color);
+        Game.MapView.Colors.Countries.Choose();
+    }));
 
     [Button("gvm m1 change capital")]
     void ChangeCapital() => Game.Panel<RegionPicker>().Pick(Texts[PickWord.Capital], G_Ico_Capital,
