@@ -121,6 +121,16 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal([(1, poland), (1, poland), (3, poland), null], new[] { 0, 31, 30, 29 }.Select(Saved));
     }
 
+    [Fact]
+    public void AGameThatHasBeenWonIsKeptOnTheWayToTheMenu()
+    {
+        stage.Stage.Settings.Set("SET_P_Other_0", "-");
+        game.Tell("winner", poland);
+        game.Frames(100);
+        game.Press("act m6 button c");
+        Assert.Equal((1, poland), Saved(0));
+    }
+
     /// <summary>Whether this version can read it or not.</summary>
     [Theory]
     [InlineData(-1)]

@@ -99,6 +99,23 @@ public sealed class TurnTests : IDisposable
         Assert.NotEqual(Palette.Col_Resources_Negative, number.Color);
     }
 
+    /// <summary>He has won in his own turn; the next one is another's.</summary>
+    [Fact]
+    public void EachPlayerReadsOnceWhoHasWon()
+    {
+        var both = Games.New(stage, players: [ukraine, poland]);
+        both.World.Scene_Winner_ID = both.World.Scene_Country_Currenting_ID;
+        Assert.Equal([GameEnd.Defeat, GameEnd.Victory, null, null], new[] { Read(), Read(), Read(), Read() });
+
+        GameEnd? Read()
+        {
+            both.EndTurn();
+            string[] texts = [.. Hand.All(both.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text)];
+            both.Windows.Topmost?.Close();
+            return Enum.GetValues<GameEnd>().Cast<GameEnd?>().FirstOrDefault(end => texts.Contains(both.Texts[end!.Value].Title));
+        }
+    }
+
     /// <summary>Two at one screen: each begins with his own country, whatever the other one has looked at, on the large map and on the small one.</summary>
     [Theory]
     [InlineData("")]

@@ -74,11 +74,13 @@ partial class World
         var view = restingViews.TryPop(out var rested) ? rested : new PairView(this);
         view.DL_Do_Set(r, s, offer);
         bool agrees = true;
+        // Who goes on fighting sells nothing.
+        bool fightsOn = issues.Any(issue => issue.Issue == Issue.Peace && !Country_DiplomaticOffer_Do_Check_If_Can_Accept(view, issue));
         foreach (var issue in issues)
         {
             if (!NeedsAgreement(issue)) continue;
             agrees = agrees && Country_DiplomaticOffer_Do_Check_If_Can_Accept(view, issue);
-            if (hints.Count < 2 && Hint(view, issue) is not Objection.None and var hint) hints.Add(hint);
+            if (hints.Count < 2 && (!fightsOn || issue.Issue == Issue.Peace) && Hint(view, issue) is not Objection.None and var hint) hints.Add(hint);
         }
         restingViews.Push(view);
         return agrees;

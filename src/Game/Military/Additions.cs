@@ -30,6 +30,7 @@ partial class World
     {
         Ctrs_isPlayer[c] = !Ctrs_isPlayer[c];
         if (Ctrs_isAlive[c]) Scene_NumberOf_Players_Alive += Ctrs_isPlayer[c] ? 1 : -1;
+        ForgetEnd();
     }
 
     public static int NextRank(int rank, bool up) => Math.Clamp(rank + (up ? 1 : -1), 0, highestRank);

@@ -68,6 +68,8 @@ partial class World
         (LandReg_Owner_Currenting[r], LandReg_Occupant_Current[r]) = (owner, occupant);
         LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
         CountHolding(r, 1);
+        // Land that comes back may be all that its owner has.
+        if (owner >= 0 && occupant < 0 && CapitalOf(owner) < 0) ChangeCapital(owner, CapitalChange.First);
         // The computers look at the borders when they need them.
         if (!ComputersPlay) Regions_Do_Refresh_Neighbors_To_Countries();
     }

@@ -18,7 +18,9 @@ partial class World
     public int? TakeWinner()
     {
         if (Scene_Winner_ID == -1 || Scene_Game_Params[GameStatus.WinnerIsTold] == '+') return null;
-        Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, '+');
+        // A player who has won reads it too, after those who play before him.
+        if (Scene_Winner_ID == Scene_Country_Currenting_ID || !Ctrs_isPlayer[Scene_Winner_ID] || !Ctrs_isAlive[Scene_Winner_ID])
+            Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, '+');
         return Scene_Winner_ID;
     }
 
@@ -34,6 +36,6 @@ partial class World
     /// <summary>A game that is watched counts as won and told. Who plays it himself from now on can win and lose it; what he has won before stays won.</summary>
     public void ForgetEnd()
     {
-        if (Scene_Game_Params[GameStatus.EndIsTold] == '+') (Scene_Winner_ID, Scene_Game_Params) = (-1, "--");
+        if (Scene_Game_Params[GameStatus.EndIsTold] == '+' && Scene_GameMode_ID == GameMode.Playing && Scene_NumberOf_Players_Alive > 0) (Scene_Winner_ID, Scene_Game_Params) = (-1, "--");
     }
 }

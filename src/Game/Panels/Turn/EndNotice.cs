@@ -75,7 +75,11 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
     }
 
     [Button("act m6 button c")]
-    void EndWithMenu() => Game.GoTo(MainMenuScr.Pictures, () => new MainMenuScr(Stage), World.Game_MapForSet_ID);
+    void EndWithMenu()
+    {
+        Game.Autosave();
+        Game.GoTo(MainMenuScr.Pictures, () => new MainMenuScr(Stage), World.Game_MapForSet_ID);
+    }
 
     public override void Closed() => Game.EventsBar.RefreshEventsBar(World.Scene_Country_Currenting_ID);
 }
