@@ -168,13 +168,13 @@ public sealed class LandTests : IDisposable
         Assert.Equal((others[best], CapitalChange.Lost), (game.World.CapitalOf(owner), game.World.Ctrs_Classes[owner].Ctr_ReasonOf_Capital_Change));
     }
 
-    /// <summary>A player who loses it in a war is told, once, and his land becomes restless.</summary>
+    /// <summary>A player is told whenever it falls in a war, and his land becomes restless when it is lost for good.</summary>
     [Theory]
-    [InlineData("conquer", 1)]
-    [InlineData("occupy", 1)]
-    [InlineData("occupy, conquer", 1)]
-    [InlineData("occupy, free, occupy", 2)]
-    public void APlayerHearsOfHisLostCapital(string deeds, int notices)
+    [InlineData("conquer", 1, 0, 100)]
+    [InlineData("occupy", 1, 20, 95)]
+    [InlineData("occupy, conquer", 2, 0, 100)]
+    [InlineData("occupy, free, occupy", 2, 20, 95)]
+    public void APlayerHearsOfHisLostCapital(string deeds, int notices, float stability, int tired)
     {
         const int player = netherlands;
         int other = CountryWith(regions => regions > 8, player), capital = game.World.CapitalOf(player);
@@ -186,7 +186,7 @@ public sealed class LandTests : IDisposable
             else if (deed == "free") game.World.Region_Do_DeOccupy(capital);
             else game.World.Region_Do_Change_Owner(true, capital, other, player);
         Assert.Equal(notices, Enumerable.Range(0, CountryEvent.Places).Count(place => game.World.EventOf(player, place) is { IsWaiting: true, Notice: Notice.CapitalLost }));
-        Assert.Equal((0, 100), (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War));
+        Assert.Equal((stability, tired), (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War));
         Games.CheckCounters(game);
     }
 }

@@ -20,21 +20,29 @@ partial class World
             Building_Do_Heal(r, slot);
             return price;
         });
-        return OrWhyNot(spent, funds, damages);
+        return spent.Gold > 0 || damages.Count == 0 ? new Outcome(spent) : Refusal.TooDear;
     }
 
-    public Outcome BuildBuildings(int c, float funds, string kinds) => OrWhyNot(Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds)), funds,
-        Enumerable.Range(0, Scene_NumberOf_Buildings_ForBuild).Where(building => kinds.Contains(BuildingKinds[building / 2])).Select(building => Rules.B_Price_Buildings_Gold[building]));
-
-    public Outcome AddUpgrades(int c, float funds, string kinds) => OrWhyNot(Invest(c, funds, (r, kind, left) =>
+    public Outcome BuildBuildings(int c, float funds, string kinds)
     {
-        char letter = UpgradeKinds[kind];
-        return CanHave(r, letter) && kinds.Contains(letter) ? PlaceUpgrade(r, Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
-    }), funds, UpgradeKinds.Where(kinds.Contains).Select(letter => Rules.B_Price_Upgrades_Gold[Upgrade_Do_Return_ID_From_Type(letter)]));
+        bool hasRoom = Enumerable.Range(0, Scene_NumberOf_Regions_Land).Any(r => LandReg_Controller_ID[r] == c && LandReg_Classes[r].Buildings_Types is var codes
+            && codes.Count(code => code != NoBuilding) <= 2 && codes.Any(code => ChooseBuilding(codes, code, float.MaxValue, kinds) >= 0));
+        return OrWhyNot(Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds)), hasRoom, kinds);
+    }
 
-    /// <summary>Where nothing has come of it, the funds are too small for the cheapest of the chosen kinds, or no region has room for any.</summary>
-    static Outcome OrWhyNot(Cost spent, float funds, IEnumerable<float> prices) =>
-        spent.Gold > 0 || !prices.Any() ? new Outcome(spent) : funds < prices.Min() ? Refusal.TooDear : Refusal.NoRoom;
+    public Outcome AddUpgrades(int c, float funds, string kinds)
+    {
+        bool hasRoom = Enumerable.Range(0, Scene_NumberOf_Regions_Land).Any(r => LandReg_Controller_ID[r] == c && LandReg_Classes[r].Upgrades_Types is var has
+            && has.Contains('-') && UpgradeKinds.Any(letter => kinds.Contains(letter) && CanHave(r, letter) && !has.Contains(letter)));
+        return OrWhyNot(Invest(c, funds, (r, kind, left) =>
+        {
+            char letter = UpgradeKinds[kind];
+            return CanHave(r, letter) && kinds.Contains(letter) ? PlaceUpgrade(r, Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
+        }), hasRoom, kinds);
+    }
+
+    /// <summary>Where nothing has come of it although a region has room, what is missing there is too dear.</summary>
+    static Outcome OrWhyNot(Cost spent, bool hasRoom, string kinds) => spent.Gold > 0 || kinds == "" ? new Outcome(spent) : hasRoom ? Refusal.TooDear : Refusal.NoRoom;
 
     public void DestroyBuildings(int c, string kinds) => InEachSlot(c, (r, slot) =>
     {

@@ -136,7 +136,7 @@ partial class SavedGames
         {
             int[] row = game.LandReg_Int_Variables[r];
             yield return row[LandInt.Owner];
-            yield return row[LandInt.Occupant];
+            if (game.Game_Int_Variables[GameInt.Version] > 35) yield return row[LandInt.Occupant];
             if (game.LandReg_String_Variables[r][LandText.Army][0] == '+') yield return row[LandInt.ArmyOwner];
         }
         for (int s = 0; s < game.SeaReg_Int_Variables.Length; s++)

@@ -11,7 +11,7 @@ partial class World
         if (before == _occupantID) return;
         // Who comes back to his own land only ends the occupation.
         Hold(_rID, owner, _occupantID == owner ? NoCountry : _occupantID);
-        if (before < 0 && _occupantID != owner && IsCapitalOf(owner, _rID)) TellOfLostCapital(owner);
+        if (before < 0 && _occupantID != owner && IsCapitalOf(owner, _rID)) TellOfLostCapital(owner, isOccupied: true);
         DieWithoutLand(before);
     }
 
@@ -38,8 +38,7 @@ partial class World
         Hold(_rID, next, NoCountry);
 
         if (wasCapital) ChangeCapital(previous, CapitalChange.Lost);
-        // Of an occupied one he has heard already.
-        if (wasCapital && _IsAgressive && occupant < 0) TellOfLostCapital(previous);
+        if (wasCapital && _IsAgressive) TellOfLostCapital(previous, isOccupied: false);
         if (isFirst) ChangeCapital(next, CapitalChange.First);
 
         // Only now, or the new owner could die of an occupation that ends because the land becomes his.
@@ -50,9 +49,12 @@ partial class World
 
     bool IsCapitalOf(int country, int r) => country >= 0 && CapitalOf(country) == r;
 
-    void TellOfLostCapital(int country)
+    /// <param name="isOccupied">It may come back: only who loses it for good loses the trust of his people too.</param>
+    void TellOfLostCapital(int country, bool isOccupied)
     {
-        if (Scene_GameMode_ID == GameMode.Playing && Ctrs_isPlayer[country]) Country_Do_Add_Event_FromSelf(Notice.CapitalLost, country, Mood.Bad);
+        if (Scene_GameMode_ID != GameMode.Playing || !Ctrs_isPlayer[country]) return;
+        if (isOccupied) Countries_Do_Add_MuiEvent(country, CountryEvent.Of(Notice.CapitalLost, Mood.Bad, country));
+        else Country_Do_Add_Event_FromSelf(Notice.CapitalLost, country, Mood.Bad);
     }
 
     void ChangeCapital(int country, CapitalChange reason)

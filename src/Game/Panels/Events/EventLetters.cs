@@ -74,6 +74,9 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
             Notice.HighTaxes => (Heading.HighTaxes, Phrase.HighTaxes),
             _ => (Heading.Researched, Phrase.Researched),
         };
+        string text = Texts[phrase];
+        // An occupied one has cost nothing yet.
+        if (notice == Notice.CapitalLost && World.CapitalOf(Own) is >= 0 and var capital && !World.CanBeCapital(Own, capital)) text = text[..text.IndexOf("\r\n", StringComparison.Ordinal)];
         string measure = notice switch
         {
             Notice.LongWar => $"\n{Texts[Fact.TiredOfWar]}{country.Ctr_TiredOf_War}%",
@@ -88,7 +91,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
                 return GoToTechnologies.Deed?.Invoke();
             },
         }];
-        return About(heading, Texts[phrase] + measure, answers) with { Picture = Game.EventsBar.PictureOf(notice), CanWait = true };
+        return About(heading, text + measure, answers) with { Picture = Game.EventsBar.PictureOf(notice), CanWait = true };
     }
 
     Letter ShowOffer(int c, int slot)
