@@ -177,6 +177,23 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal([(3, poland), (3, 4), null], new[] { 0, 31, 30 }.Select(Saved));
     }
 
+    /// <summary>Nothing of it counts before it is accepted.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("Atlantis", false)]
+    public void TheMenuAsksForAHalfMadeCountry(string name, bool isOver)
+    {
+        var menu = stage.Menu();
+        foreach (string press in (string[])["mmn button new game", "ngm ttl button 1", "ngm reg rp edit country"]) menu.Press(press);
+        if (name != "") Hand.All(menu.Scene).OfType<TextField>().Last(field => field.ShownInTree).Text = name;
+        menu.Close();
+        Assert.Equal(isOver, stage.Stage.IsOver);
+        if (isOver) return;
+        menu.Frames(60);
+        menu.Close();
+        Assert.True(stage.Stage.IsOver);
+    }
+
     [Fact]
     public void TheMenuAsksOnlyForAChangedScenario()
     {

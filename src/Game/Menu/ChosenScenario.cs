@@ -10,6 +10,9 @@ sealed record ChosenScenario(EditedScenario Edited, bool IsOfficial, int Number)
     /// <summary>When the player's own file was written. If that is later now, another window has done it.</summary>
     public long Time { get; set; }
 
+    /// <summary>An official one as the language gave it: a name that still stands so follows when the language changes.</summary>
+    public Data_Scenario? Given { get; set; }
+
     public int Difficulty { get; set; }
     public bool[] IsPlayer { get; } = new bool[World.Scene_NumberOf_Countries];
 }

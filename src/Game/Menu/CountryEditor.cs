@@ -20,6 +20,12 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     /// <summary>As it was before; null for a new one.</summary>
     CountryDesign? before;
 
+    /// <summary>What it showed when it was opened.</summary>
+    CountryDesign? shown;
+
+    /// <summary>Something of it would be lost: nothing counts before it is accepted.</summary>
+    public bool HasChanges => Menu.Windows.Holds(this) && (designer.Design != shown || editedVassals is not null);
+
     /// <summary>Null while they are as they were.</summary>
     bool[]? editedVassals;
 
@@ -56,6 +62,7 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     void Edit(int c, bool own, CountryDesign design, string title)
     {
         (ACT_P_M1_Country_ID, editsOwn, before, editedVassals, designer.Design, ACT_P_M1_Title.Text) = (c, own, design, null, design, title);
+        shown = designer.Design;
         ACP_P_M1_Button_Vassals_IMG.Refuses = WhyNoVassals != "";
         Open();
     }

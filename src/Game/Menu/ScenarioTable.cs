@@ -46,6 +46,7 @@ sealed class ScenarioTable
         NGM_P_Scenario_HasBeenChanged = false;
         var data = official ? Official(map, scenario) : Scenarios[map, scenario]!.Copy();
         chosen = chosen with { Edited = new(data, map, official ? OfficialNames(map, scenario) : null, Countries), IsOfficial = official, Number = scenario };
+        chosen.Given = official ? Official(map, scenario) : null;
         RememberTime();
         // The last one may live in another scenario only.
         if (!Edited.IsIn(Scene_Country_ID_Currenting)) Scene_Country_ID_Currenting = 0;
@@ -90,8 +91,22 @@ sealed class ScenarioTable
     public void LanguageChanged()
     {
         if (chosen.Number < 0 || !IsOfficial) return;
-        if (NGM_P_Scenario_HasBeenChanged) Edited.Translate(OfficialNames(Edited.Map, chosen.Number));
-        else Read(Edited.Map, official: true, chosen.Number);
+        if (!NGM_P_Scenario_HasBeenChanged) Read(Edited.Map, official: true, chosen.Number);
+        else
+        {
+            Edited.Translate(OfficialNames(Edited.Map, chosen.Number));
+            var (old, now) = (chosen.Given!, Official(Edited.Map, chosen.Number));
+            Follow([Edited.Data.Scn_String_Variables], [old.Scn_String_Variables], [now.Scn_String_Variables], ScenarioText.Name);
+            Follow(Edited.Data.Org_String_Variables, old.Org_String_Variables, now.Org_String_Variables, ScenarioOrganizationText.Name);
+            Follow(Edited.Data.War_String_Variables, old.War_String_Variables, now.War_String_Variables, ScenarioOrganizationText.Name);
+            chosen.Given = now;
+        }
+
+        static void Follow(string[][] rows, string[][] old, string[][] now, int name)
+        {
+            for (int i = 0; i < rows.Length; i++)
+                if (rows[i][name] == old[i][name]) rows[i][name] = now[i][name];
+        }
     }
 
     /// <summary>What the player has made since the last visit joins the scenario. An official one that nobody has touched yet takes all as they are now.</summary>
