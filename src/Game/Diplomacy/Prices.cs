@@ -24,8 +24,4 @@ partial class World
     /// <summary>Whether their offer brings enough.</summary>
     static bool Pays(PairView v, Price what, int times = 1) =>
         v.Offer.Amount(Issue.GiveGold) >= prices[(int)what].Gold * times && v.Offer.Amount(Issue.GiveProvision) >= prices[(int)what].Provision * times;
-
-    /// <summary>Neither the gold nor the provision is enough.</summary>
-    static bool PaysLittle(PairView v, Price what) =>
-        v.Offer.Amount(Issue.GiveGold) < prices[(int)what].Gold && v.Offer.Amount(Issue.GiveProvision) < prices[(int)what].Provision;
 }

@@ -79,8 +79,9 @@ partial class World
         foreach (var issue in issues)
         {
             if (!NeedsAgreement(issue)) continue;
-            agrees = agrees && Country_DiplomaticOffer_Do_Check_If_Can_Accept(view, issue);
-            if (hints.Count < 2 && (!fightsOn || issue.Issue == Issue.Peace) && Hint(view, issue) is not Objection.None and var hint) hints.Add(hint);
+            bool accepts = Country_DiplomaticOffer_Do_Check_If_Can_Accept(view, issue);
+            agrees &= accepts;
+            if (!accepts && hints.Count < 2 && (!fightsOn || issue.Issue == Issue.Peace) && Hint(view, issue) is not Objection.None and var hint) hints.Add(hint);
         }
         restingViews.Push(view);
         return agrees;
@@ -96,8 +97,8 @@ partial class World
             Issue.Trade when v.NeighbourBetween && !v.IsHostile => Objection.PriceOfTrade,
             Issue.Pact when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Pact) && !v.IsHostile => Objection.PriceOfPact,
             Issue.Pass when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Passage) && !v.IsHostile => Objection.PriceOfPassage,
-            Issue.AskRegions when v.Peace && v.Alliance && PaysLittle(v, Price.AnyRegionForAlly) && isAlone => Objection.PriceOfRegionForAlly,
-            Issue.AskRegions when v.Peace && PaysLittle(v, Price.AnyRegion) && isAlone => Objection.PriceOfRegion,
+            Issue.AskRegions when v.Peace && v.Alliance && !Pays(v, Price.AnyRegionForAlly) && isAlone => Objection.PriceOfRegionForAlly,
+            Issue.AskRegions when v.Peace && !Pays(v, Price.AnyRegion) && isAlone => Objection.PriceOfRegion,
             Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OccupiedByThem >= 1 && v.OccupiedByThem > v.OurRegionsLeft => Objection.OccupiedRegions,
             Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OurLosses > 0 && v.Offer.Regions(Issue.GiveRegions).Length < v.OurLosses => Objection.LostRegions,
             _ => Objection.None,

@@ -66,10 +66,14 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     [Button("mui eve reject all")] void RejectAllEvents() => Ask(RejectAll);
     [Button("mui eve remove all")] void AskToRemoveEvents() => Ask(RemoveAll);
 
-    public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll, () =>
+    public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll + LandOfAll, () =>
         DoUnlessItIsTheEnd(world => world.AnswerAll(Own, agrees: true), () => Settle(c => World.AnswerAll(c, agrees: true))));
 
     string PriceOfAll => World.PriceOfAgreeing(Own) is var price && price != default ? $"\n{Texts[Fact.Price]}\n{string.Join('\n', InWords(price, all: false))}" : "";
+
+    string LandOfAll => Enumerable.Range(0, CountryEvent.Places).Where(place => World.CanAnswer(Own, place))
+        .SelectMany(place => World.EventOf(Own, place).Offer.Regions(Issue.AskRegions)).Distinct().Count() is > 0 and var lost
+        ? $"\n{Texts.Offers_Evented_OfferAsk_Short_Ss[7]}{lost}" : "";
 
     public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Settle(c => World.AnswerAll(c, agrees: false)));
     public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, () => Settle(World.DropEvents));

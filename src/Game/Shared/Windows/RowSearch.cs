@@ -63,6 +63,8 @@ public sealed class RowSearch(SharedScr scene, string name, string? onEnter = nu
 
         var shown = here.Where(row => row.Shown).ToArray();
         var finds = shown.Where(row => Fold(row.Words?.Text ?? "").StartsWith(typed, StringComparison.Ordinal)).ToArray();
+        // Many a country puts its course before its name.
+        if (finds.Length == 0) finds = [.. shown.Where(row => Fold(row.Words?.Text ?? "").Contains(' ' + typed, StringComparison.Ordinal))];
         foreach (var heading in new[] { other, found }) heading.Size(0, 24).MoveTo(list.Content);
         other.MoveToFirst();
         foreach (var row in finds) row.MoveToFirst();
