@@ -210,17 +210,17 @@ public sealed class BattleTests : IDisposable
     public void AStrikeHitsWhatItsMaskShows(Weapon unit)
     {
         Raise(to, "0000000000", 60, bar: 25.7f);
-        game.World.LandReg_Missiles[from] = game.World.LandReg_Planes[from] = "b1a0----";
+        game.World.LandReg_Missiles[from] = game.World.LandReg_Planes[from] = "a0b1----";
         (game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]) = (1, 1);
         string mask = game.World.StrikeMask(0, StrikeOn.Army, 4);
         var damages = mask.Select(ring => ring == '-' ? 0 : game.World.Strike_Do_Get_Damage_For_RadiusArea(unit, 0, 0, ring)).ToArray();
         float gold = game.World._Data.Ctrs_Float_Variables[poland][0];
-        game.World.Region_Do_Accept_Strike(from, to, 0, Ground.Land, unit, 0, 0, StrikeOn.Army, 4);
+        game.World.Strike(poland, new(Site.Land(from), unit == Weapon.Missile ? MoveMode.StrikeOfMissile : MoveMode.StrikeOfPlane, Unit: 0), 0, Site.Land(to), 0, 4);
 
         float[] left = [.. damages.Select(damage => damage == 0 ? 25.7f : 25 - damage < 10 ? 0 : 25 - damage)];
         for (int i = 0; i < 10; i++) Assert.Equal(left[i] > 0, game.World.LandReg_Classes[to].Divisions_Types[i] >= 0);
         Assert.Contains(left, bar => bar == 0);
-        Assert.Equal(unit == Weapon.Missile ? ("--a0----", 0, 1) : ("b1a0----", 1, 0),
+        Assert.Equal(unit == Weapon.Missile ? ("--b1----", 0, 1) : ("a0b1----", 1, 0),
             (game.World.LandReg_Missiles[from], game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]));
         Assert.True(game.World._Data.Ctrs_Float_Variables[poland][0] < gold);
     }

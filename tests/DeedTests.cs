@@ -124,6 +124,7 @@ public sealed class DeedTests : IDisposable
         world.Upgrade_Do_Add('b', home, 0);
         world.Upgrade_Do_Add('m', home, 1);
         world.Missile_Do_Add(home, 0, "a0");
+        world.LandReg_Missiles_MovePoints[home] = 1;
         world.Building_Do_Add(home, 0, "g1");
         world.LandReg_Classes[home].Buildings_Health[0] = 33;
     }
@@ -136,21 +137,21 @@ public sealed class DeedTests : IDisposable
     {
         Equip();
         if (!world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyOrder.Hire, next, Ground.Land);
-        (float Price, Func<Outcome> Order)[] orders =
+        (float Price, Func<Outcome> Order)[] cases =
         [
             (300, () => world.AddUpgrade(poland, home, Upgrade('t'))),
             (world.PriceOfNextLevel(home, 0).Gold, () => world.RaiseUpgrade(poland, home, 0)),
             (200, () => world.Build(poland, home, 0)),
             (world.PriceOfRepair(home, [0]).Gold, () => world.Repair(poland, home, [0])),
             (750, () => world.BuyWeapon(poland, home, Weapon.Missile, 1)),
-            (world.PriceOfStrike(Weapon.Missile, 0, 1).Gold, () => world.Region_Do_Accept_Strike(home, next, 0, Ground.Land, Weapon.Missile, 0, 1, StrikeOn.Army, 4)),
+            (world.PriceOfStrike(Weapon.Missile, 0, 1).Gold, () => world.Strike(poland, new(Site.Land(home), MoveMode.StrikeOfMissile, Unit: 0), 0, Site.Land(next), 1, 4)),
             (world.PriceOfPropaganda(1, 1).Gold, () => world.SpreadWord(poland, Propaganda.Democracy, 1, [home])),
             (world.PriceOfDivision(poland, 0).Gold, () => world.HireDivision(poland, home, 0)),
             (4000, () => world.StartResearch(poland, TechnologyLine.Propaganda, 1)),
         ];
         world.Recruits(poland) = 1000;
         world.SetTechnology(poland, TechnologyLine.Propaganda, 0, '+');
-        foreach (var (price, order) in orders)
+        foreach (var (price, order) in cases)
         {
             world.Gold(poland) = price - 1;
             string before = Chronicle.Sum(world);
@@ -176,10 +177,13 @@ public sealed class DeedTests : IDisposable
         world.Upgrades_Do_Remove_All(inland);
         if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyOrder.Disband, abroad, Ground.Land);
         world.Buildings_Do_Remove_All(abroad);
+        int theirs = world.LandReg_Neighbors[abroad].in_land.First(r => world.LandReg_Controller_ID[r] == germany);
+        if (!world.LandArmy_isAlive[theirs]) world.Army_Do_Action(ArmyOrder.Hire, theirs, Ground.Land);
+        world.LandArmy_MovePoints[theirs] = 1;
         world.Region_Do_Occupy(next, poland);
         world.Upgrades_Do_Remove_All(next);
         world.Upgrade_Do_Add('g', next, 0);
-        (Refusal Why, Func<Outcome> Order)[] orders =
+        (Refusal Why, Func<Outcome> Order)[] cases =
         [
             (Refusal.NoRoom, () => world.AddUpgrade(poland, home, Upgrade('t'))),
             (Refusal.NotHere, () => world.AddUpgrade(poland, next, Upgrade('g'))),
@@ -188,19 +192,27 @@ public sealed class DeedTests : IDisposable
             (Refusal.NotHere, () => world.RaiseUpgrade(poland, next, 0)),
             (Refusal.NoRoom, () => world.Build(poland, home, 0)),
             (Refusal.NoRoom, () => world.BuyWeapon(poland, home, Weapon.Missile, 0)),
-            (Refusal.NoRoom, () => world.Rebase(new(Site.Land(home), MoveMode.RebaseOfMissile), 0, home)),
+            (Refusal.NotHere, () => world.Rebase(poland, new(Site.Land(home), MoveMode.RebaseOfMissile, Unit: 0), 0, home)),
             (Refusal.NotHere, () => world.SpreadWord(poland, Propaganda.Democracy, 0, [home, abroad])),
             (Refusal.NotHere, () => world.SpreadWord(poland, Propaganda.Stability, 0, [home])),
             (Refusal.NoRegions, () => world.SpreadWord(poland, Propaganda.Democracy, 0, [])),
             (Refusal.NotHere, () => world.Build(poland, abroad, 0)),
             (Refusal.NotHere, () => world.BuildBarracks(poland, abroad, 0)),
+            (Refusal.NotHere, () => world.RemoveUpgrade(poland, abroad, 0)),
+            (Refusal.NotHere, () => world.DestroyBuilding(poland, abroad, 0)),
+            (Refusal.NotHere, () => world.Scrap(poland, abroad, Weapon.Missile, 0)),
+            (Refusal.NotHere, () => world.Strike(poland, new(Site.Land(home), MoveMode.StrikeOfMissile, Unit: 0), 0, Site.Land(theirs), 1, 4)),
+            (Refusal.NotHere, () => world.HireDivision(poland, theirs, 0)),
+            (Refusal.NotHere, () => world.HealDivisions(poland, Site.Land(theirs), [0])),
+            (Refusal.NotHere, () => world.SendHome(poland, Site.Land(theirs), [0])),
+            (Refusal.NotHere, () => world.Go(poland, new(Site.Land(theirs), MoveMode.Walk), Site.Land(abroad), Arrival.Move, null)),
             (Refusal.NotHere, () => world.HireArmy(poland, abroad)),
             (Refusal.NotHere, () => world.LeaveLand(poland, home)),
             (Refusal.NotHere, () => world.Colonise(poland, next)),
             (Refusal.NoTechnology, () => world.StartResearch(poland, TechnologyLine.Propaganda, 2)),
         ];
         string before = Chronicle.Sum(world);
-        Assert.Equal(orders.Select(order => order.Why), orders.Select(order => order.Order().Refusal));
+        Assert.Equal(cases.Select(order => order.Why), cases.Select(order => order.Order().Refusal));
         Assert.Equal(before, Chronicle.Sum(world));
     }
 }

@@ -22,7 +22,7 @@ partial class World
 
     bool IsFreeLand(int x) => IsPlayable(x) && !LandArmy_isAlive[x];
     static bool IsNearer(int level, int than) => level > 0 && level < than;
-    int DivisionsIn(Site site) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(site.Region, site.Ground);
+    internal int DivisionsIn(Site site) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(site.Region, site.Ground);
 
     bool Go(March how, Site from, Site to)
     {

@@ -112,15 +112,6 @@ partial class World
         return country.Octrs_Has_War[fleet] ? Arrival.Attack : country.Octrs_Has_Pass_MySide[fleet] ? Arrival.Swap : Arrival.Talk;
     }
 
-    /// <summary>An army goes where nobody fights it: what stands in its way has been answered.</summary>
-    /// <param name="who">The places of the divisions that go. Null: all.</param>
-    public void Go(Site from, Site to, Arrival what, int[]? who)
-    {
-        if (what == Arrival.Deoccupy) Region_Do_DeOccupy(to.Region);
-        if (what == Arrival.Colonise) Region_Do_Action(RegionOrder.Colonise, to.Region, to.Ground, OwnerOfArmy(from));
-        Army_Do_Move_Swap_Attack_Talk_neone(what == Arrival.Swap ? March.Swap : March.Move, from.Region, to.Region, from.Ground, to.Ground, who);
-    }
-
     /// <summary>Whether the player has won and has anybody left to send there.</summary>
     /// <param name="who">The places of the divisions that have fought. Null: all.</param>
     public bool CanTake(Site from, int[]? who) =>
@@ -137,16 +128,5 @@ partial class World
         if (owner == attacker) return [Spoils.Free, Spoils.Move];
         if (occupant == attacker) return [Spoils.Move, Spoils.Free];
         return isEnemys ? [Spoils.Occupy, Spoils.Free, Spoils.Move, .. conquer] : [Spoils.Free, Spoils.Occupy, Spoils.Move];
-    }
-
-    /// <summary>The winner goes there first.</summary>
-    public void Take(Spoils spoils, Site from, Site won, int[]? who)
-    {
-        if (!CanTake(from, who)) return;
-        int attacker = Battle_Attacker.Country_ID;
-        Army_Do_Move_Swap_Attack_Talk_neone(March.Move, from.Region, won.Region, from.Ground, won.Ground, who);
-        if (spoils == Spoils.Occupy) Region_Do_Occupy(won.Region, attacker);
-        if (spoils == Spoils.Free) Region_Do_DeOccupy(won.Region);
-        if (spoils == Spoils.Conquer) Region_Do_Change_Owner(true, won.Region, attacker, LandReg_Owner_Currenting[won.Region]);
     }
 }

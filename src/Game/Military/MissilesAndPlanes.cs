@@ -4,27 +4,21 @@ namespace Game;
 partial class World
 {
     /// <param name="unit">Its place among those on offer.</param>
-    public Outcome BuyWeapon(int country, int r, Weapon weapon, int unit)
-    {
-        if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
-        int slot = FreePlace(PlacesOf(weapon)[r]);
-        if (slot < 0) return Refusal.NoRoom;
-        var price = new Cost((weapon == Weapon.Missile ? Rules.B_Price_Missiles_Gold : Rules.B_Price_Planes_Gold)[unit]);
-        if (!Buy(country, price)) return Refusal.TooDear;
-        SetUnit(PlacesOf(weapon), r, slot, CodesOf(weapon).Substring(2 * unit, 2));
-        return new(price);
-    }
+    internal Cost PriceOfWeapon(Weapon weapon, int unit) => new((weapon == Weapon.Missile ? Rules.B_Price_Missiles_Gold : Rules.B_Price_Planes_Gold)[unit]);
 
-    /// <summary>To another region. All that stands in both is ready again in the next turn.</summary>
-    public Outcome Rebase(Errand errand, int slot, int to)
+    internal void AddWeapon(int r, Weapon weapon, int unit) => SetUnit(PlacesOf(weapon), r, FreePlace(PlacesOf(weapon)[r]), CodesOf(weapon).Substring(2 * unit, 2));
+    internal void RemoveWeapon(int r, Weapon weapon, int slot) => SetUnit(PlacesOf(weapon), r, slot, "--");
+
+    /// <summary>All that stands in both regions is ready again in the next turn.</summary>
+    internal void MoveWeapon(Weapon weapon, int from, int to, int slot)
     {
-        if (errand.Weapon is not { } weapon) return Refusal.NotHere;
-        if (FreePlace(PlacesOf(weapon)[to]) < 0) return Refusal.NoRoom;
-        int from = errand.From.Region;
         Rebase(PlacesOf(weapon), from, to, slot);
         MovePointsOf(weapon)[from] = MovePointsOf(weapon)[to] = 0;
-        return Refusal.None;
     }
+
+    /// <summary>Whether the missile or plane that is meant stands in this place.</summary>
+    internal bool Has(Errand errand, int slot) =>
+        errand is { Weapon: { } weapon, Unit: >= 0 } && Region_Do_Check_What_Missile_Or_Plane_Has_Unit_ID(errand.From.Region, slot, weapon) == errand.Unit;
 
     /// <summary>In the order in which they are on offer, the empty places last.</summary>
     public void OrderWeapons(int r, Weapon weapon)

@@ -8,28 +8,14 @@ partial class World
 
     /// <summary>Whether a player gives the orders in a region, to its army, and for what he has to know.</summary>
     public bool Governs(int country, Site site) => ActsEverywhere || site.Ground == Ground.Land && LandReg_Controller_ID[site.Region] == country;
-    public bool Leads(int country, Site army) => ActsEverywhere || OwnerOfArmy(army) == country;
+    public bool Leads(int country, Site army) => HasArmy(army) && (ActsEverywhere || OwnerOfArmy(army) == country);
     public bool Masters(int country, TechnologyLine line, int step = 0) => ActsEverywhere || Knows(country, line, step);
 
     /// <summary>Land of nobody, where his army stands.</summary>
     public bool CanColonise(int country, int r) =>
         LandReg_Owner_Currenting[r] == NoCountry && Masters(country, TechnologyLine.Colonization) && (ActsEverywhere || IsArmyOf(r, country));
 
-    public Outcome Colonise(int country, int r)
-    {
-        if (!CanColonise(country, r)) return Refusal.NotHere;
-        Region_Do_Action(RegionOrder.Colonise, r, Ground.Land, country);
-        return Refusal.None;
-    }
-
     public bool CanLeaveLand(int country, int r) => Governs(country, Site.Land(r)) && Masters(country, TechnologyLine.Decolonization);
-
-    public Outcome LeaveLand(int country, int r)
-    {
-        if (!CanLeaveLand(country, r)) return Refusal.NotHere;
-        Region_Do_Action(RegionOrder.Ruin, r, Ground.Land, LandReg_Owner_Currenting[r]);
-        return Refusal.None;
-    }
 
     /// <param name="_HI_A">Who gets the land, or who leaves it in ruins.</param>
     public void Region_Do_Action(RegionOrder _WhatAction, int _rID, Ground _SeaOrLand, int _HI_A, int _HI_B = 0)

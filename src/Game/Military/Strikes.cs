@@ -27,13 +27,11 @@ partial class World
         return epicentre >= 0 && epicentre < masks.Length ? masks[epicentre] ?? "" : "";
     }
 
-    public Outcome Region_Do_Accept_Strike(int Reg_A_ID, int Reg_B_ID, int _Slot_ID, Ground _SeaOrLand, Weapon _MissileOrPlane_Type, int _MissileOrPlane_ID,
+    internal void Region_Do_Accept_Strike(int Reg_A_ID, int Reg_B_ID, int _Slot_ID, Ground _SeaOrLand, Weapon _MissileOrPlane_Type, int _MissileOrPlane_ID,
         int _Strike_ID, StrikeOn _Strike_WhatOn, int _Radius_Epicenter_ID)
     {
-        var price = PriceOfStrike(_MissileOrPlane_Type, _MissileOrPlane_ID, _Strike_ID);
-        if (!Buy(Scene_Country_Currenting_ID, price)) return Refusal.TooDear;
-        string mask = StrikeMask(_Strike_ID, _Strike_WhatOn, _Radius_Epicenter_ID);
         var target = new Site(Reg_B_ID, _SeaOrLand);
+        string mask = StrikeMask(_Strike_ID, _Strike_WhatOn, _Radius_Epicenter_ID);
         var region = RegionOf(target);
         for (int i = 0; i < mask.Length; i++)
         {
@@ -47,7 +45,6 @@ partial class World
 
         MovePointsOf(_MissileOrPlane_Type)[Reg_A_ID] = 0;
         if (_MissileOrPlane_Type == Weapon.Missile) Missile_Do_Remove(Reg_A_ID, _Slot_ID);
-        return new(price);
     }
 
     public int Strike_Do_Get_Damage_For_RadiusArea(Weapon _MissileOrPlane_Type, int _MissileOrPlane_Unit_ID, int _Strike_ID, char _RadiusArea) =>

@@ -17,18 +17,4 @@ partial class World
 
     /// <param name="strength">Its place among those on offer.</param>
     public Cost PriceOfPropaganda(int strength, int regions) => new(Rules.Propaganda[strength].Gold * regions);
-
-    public Outcome SpreadWord(int country, Propaganda what, int strength, IReadOnlyCollection<int> regions)
-    {
-        if (regions.Count == 0) return Refusal.NoRegions;
-        if (!CanSpread(country, what) || !regions.All(r => WordReaches(country, r))) return Refusal.NotHere;
-        var price = PriceOfPropaganda(strength, regions.Count);
-        if (!Buy(country, price)) return Refusal.TooDear;
-        int percent = Rules.Propaganda[strength].Percent;
-        foreach (int r in regions.Order())
-            if (what == Propaganda.WarSupport) Region_Do_Increase_WarSupport(r, percent);
-            else if (what == Propaganda.Stability) Region_Do_Increase_Stability(r, percent);
-            else Region_Do_Increase_Ideology(r, (int)what, percent);
-        return new(price);
-    }
 }

@@ -28,7 +28,7 @@ public sealed partial class ArmyPage(GamePlayScr game) : GamePanel(game)
         foreach (var label in panel.CH_P_MTB_Button_MoveArmy_TXTs) label.Text = movePoints;
         return [panel.CH_P_MTB_Button_MoveArmy_Walk_IMG, World.CanSetOut(site, MoveMode.Rail) ? panel.CH_P_MTB_Button_MoveArmy_Train_IMG : null,
             World.CanSetOut(site, MoveMode.Parachute) ? panel.CH_P_MTB_Button_MoveArmy_Plane_IMG : null,
-            World.CanHealIn(site) ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
+            World.CanHealIn(Own, site) ? panel.CH_P_MTB_Button_HealArmy_IMG : null, panel.CH_P_MTB_Button_DisbandArmy_IMG];
     }
 
     internal void ShowArmy()

@@ -34,14 +34,14 @@ partial class ArmyPage
     public Question Disbanding(int recruits) => Sure(IsWholeArmy ? Heading.DisbandArmy : Heading.DisbandDivisions,
         $"{Texts[IsWholeArmy ? Phrase.DisbandArmy : Phrase.DisbandDivisions]}\n\n{Texts[Phrase.RecruitsComeBack]}{Amount(recruits)}", Disband, AUD_Troop_Disbanded);
 
-    void Disband() => DoUnlessItIsTheEnd(SendHome, () =>
+    void Disband() => DoUnlessItIsTheEnd(world => SendHome(world), () =>
     {
-        SendHome(World);
+        if (!Game.MainScreen.Tell(SendHome(World))) return;
         Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);
         Game.Selection.Divisions_Selected_Do_Annul();
         if (World.HasArmy(Game.Selection.ShownSite)) Game.RegionPanel.Refresh();
         else Game.RegionPanel.Close();
     });
 
-    void SendHome(World world) => world.SendHome(Own, Game.Selection.ShownSite, [.. Game.Selection.DivisionsMeant]);
+    Outcome SendHome(World world) => world.SendHome(Own, Game.Selection.ShownSite, [.. Game.Selection.DivisionsMeant]);
 }

@@ -28,19 +28,7 @@ partial class RegionPages
         return question with { Picture = Game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[upgrade].Picture };
     }
 
-    public Question NoUpgrade(int slot) => Sure(Heading.RemoveUpgrade, Phrase.RemoveUpgrade, () => DestroyUpgrade(slot), AUD_Upgrade_Removed);
+    public Question NoUpgrade(int slot) => Sure(Heading.RemoveUpgrade, Phrase.RemoveUpgrade, () => Tell(World.RemoveUpgrade(Own, Game.Selection.Shown, slot)), AUD_Upgrade_Removed);
 
-    void DestroyUpgrade(int slot)
-    {
-        World.Upgrade_Do_Remove(Game.Selection.ShownRegion.Upgrades_Types[slot], Game.Selection.Shown, slot);
-        Game.RegionPanel.Refresh();
-    }
-
-    public Question NoBuilding(int slot) => Sure(Heading.DestroyBuilding, Phrase.DestroyBuilding, () => DestroyBuilding(slot), AUD_Building_Destroyed);
-
-    void DestroyBuilding(int slot)
-    {
-        World.Building_Do_Remove(Game.Selection.Shown, slot);
-        Game.RegionPanel.Refresh();
-    }
+    public Question NoBuilding(int slot) => Sure(Heading.DestroyBuilding, Phrase.DestroyBuilding, () => Tell(World.DestroyBuilding(Own, Game.Selection.Shown, slot)), AUD_Building_Destroyed);
 }

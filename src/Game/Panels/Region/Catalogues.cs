@@ -101,7 +101,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
 
     void MarkTroops()
     {
-        CH_P_M_HT_Block_GOB.Shown = !World.CanHireIn(Game.Selection.Shown);
+        CH_P_M_HT_Block_GOB.Shown = !World.CanHireIn(Own, Game.Selection.Shown);
         (CH_P_M_HT_Block_TXT_1.Text, CH_P_M_HT_Block_TXT_2.Text) = (Texts.Other_Blocked_S, Texts[Phrase.WhereToHire]);
         for (int type = 0; type < CH_P_M_HT_Troop_OUTs.Length; type++)
         {

@@ -52,12 +52,11 @@ public sealed partial class RegionWeapons(GamePlayScr game) : GamePanel(game)
     [Button("chp delete missile button")] void AskToDeleteMissile() => Ask(NoMissile(Game.Selection.CH_P_Plane_Missile_Selected_ID));
     [Button("chp delete plane button")] void AskToDeletePlane() => Ask(NoPlane(Game.Selection.CH_P_Plane_Missile_Selected_ID));
 
-    public Question NoMissile(int place) => Scrapping(Heading.RemoveMissile, Phrase.RemoveMissile, World.Missile_Do_Remove, place);
-    public Question NoPlane(int place) => Scrapping(Heading.RemovePlane, Phrase.RemovePlane, World.Plane_Do_Remove, place);
+    public Question NoMissile(int place) => Scrapping(Heading.RemoveMissile, Phrase.RemoveMissile, Weapon.Missile, place);
+    public Question NoPlane(int place) => Scrapping(Heading.RemovePlane, Phrase.RemovePlane, Weapon.Plane, place);
 
-    Question Scrapping(Heading heading, Phrase phrase, Action<int, int> remove, int place) => Sure(heading, phrase, () =>
+    Question Scrapping(Heading heading, Phrase phrase, Weapon weapon, int place) => Sure(heading, phrase, () =>
     {
-        remove(Game.Selection.Shown, place);
-        Game.RegionPanel.Refresh();
+        if (Game.MainScreen.Tell(World.Scrap(Own, Game.Selection.Shown, weapon, place))) Game.RegionPanel.Refresh();
     }, AUD_Upgrade_Removed);
 }

@@ -16,7 +16,7 @@ partial class RegionPanel
 
     IEnumerator<Wait>? Colonise()
     {
-        if (Game.MainScreen.Tell(World.Colonise(CH_P_Owner_ID, Game.Selection.Shown))) TellColonised();
+        if (Game.MainScreen.Tell(World.Colonise(Own, Game.Selection.Shown))) TellColonised();
         return null;
     }
 

@@ -85,8 +85,7 @@ public sealed partial class StrikePanel(GamePlayScr game) : GamePanel(game)
     void Strike()
     {
         if (Scene_Strike_Selected_ID < 0) return;
-        var outcome = World.Region_Do_Accept_Strike(Game.Selection.CH_P_MoveMode_IsFromRegion_ID, Region, Game.Selection.CH_P_Plane_Missile_Selected_ID, Site.Ground, Weapon, Unit,
-            Scene_Strike_Selected_ID, Target, Scene_Strike_Selected_Epicenter_ID);
+        var outcome = World.Strike(Own, Game.Selection.Errand, Game.Selection.CH_P_Plane_Missile_Selected_ID, Site, Scene_Strike_Selected_ID, Scene_Strike_Selected_Epicenter_ID);
         if (!Game.MainScreen.Tell(outcome)) return;
         Close();
         Game.Selection.EndMove(isCancelled: false);

@@ -124,7 +124,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     void FightBattle()
     {
         var defender = Defender;
-        World.Battle_Do_Start_Battle_neone(Leader.Player, Attacker.Region, Attacked.Region, Attacker.Ground, Attacked.Ground, Game.Selection.ChosenDivisions);
+        if (!World.Attack(Own, Game.Selection.Errand, Attacked, Game.Selection.ChosenDivisions).IsDone) return;
         ATK_P_Issue_Type = "battle result";
         foreach (var (tile, slot, attacks) in fighters)
         {
@@ -164,7 +164,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         };
         return new(icon, words, () =>
         {
-            World.Take(spoils, Attacker, Attacked, Game.Selection.ChosenDivisions);
+            World.Take(Own, spoils, Attacker, Attacked, Game.Selection.ChosenDivisions);
             return null;
         });
     }

@@ -18,7 +18,8 @@ partial class Selection
     public int CH_P_MoveMode_IsFromRegion_ID, CH_P_MoveMode_IsForCountry_ID;
     public Ground CH_P_MoveMode_IsFromRegion_Type_LandOrSea = Ground.Land;
 
-    Errand Errand => new(new(CH_P_MoveMode_IsFromRegion_ID, CH_P_MoveMode_IsFromRegion_Type_LandOrSea), CH_P_MoveMode_Type, Scene_Selected_Missile_Or_Plane_Unit_ID, Scene_Strike_Selected_WhatOn);
+    internal Errand Errand =>
+        new(new(CH_P_MoveMode_IsFromRegion_ID, CH_P_MoveMode_IsFromRegion_Type_LandOrSea), CH_P_MoveMode_Type, Scene_Selected_Missile_Or_Plane_Unit_ID, Scene_Strike_Selected_WhatOn);
 
     /// <summary>The way back while an army is being sent.</summary>
     readonly Button CH_P_MTB_Button_MoveArmy_Cancel_GOB = new("chp mtb move cancel button") { Key = Key.Escape, Shown = false };

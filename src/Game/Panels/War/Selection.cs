@@ -86,13 +86,13 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
 
     void Send(Arrival what)
     {
-        World.Go(ShownSite, Target, what, ChosenDivisions);
+        World.Go(Own, Errand, Target, what, ChosenDivisions);
         EndMove(isCancelled: false);
     }
 
     void RebaseTo(int region)
     {
-        if (!Game.MainScreen.Tell(World.Rebase(Errand, CH_P_Plane_Missile_Selected_ID, region))) return;
+        if (!Game.MainScreen.Tell(World.Rebase(Own, Errand, CH_P_Plane_Missile_Selected_ID, region))) return;
         EndMove(isCancelled: false);
         Stage.Speaker.Play(AUD_Army_Moved_Walk);
     }
