@@ -21,6 +21,7 @@ public sealed class ComputerTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    Computer Computer => field ??= new(game.World);
     int[] Land => [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
     int Of(int country) => Array.IndexOf(game.World.LandReg_Owner_Currenting, country);
     Relation Status(int other) => game.World.Countries_Do_Check_DiplomacyStatus_Between(poland, other);
@@ -44,7 +45,7 @@ public sealed class ComputerTests : IDisposable
             for (int enemy = 20; game.World.Ctrs_Enemies[belarus] < 7; enemy++)
                 if (game.World.Ctrs_isAlive[enemy]) game.World.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, Issue.War);
         game.World.Country_Do_Add_Goal(poland, CountryGoalType.AI_ConquerSpecialRegions, Of(wanted), -1, -1, -1);
-        game.World.Country_AI_DiplomaticOffer_Do_Send(poland);
+        Computer.Country_AI_DiplomaticOffer_Do_Send(poland);
         Assert.Equal(goes, Status(wanted) == Relation.Enemy);
     }
 
@@ -58,7 +59,7 @@ public sealed class ComputerTests : IDisposable
         for (var line = TechnologyLine.TroopsOfClass1; line <= TechnologyLine.TroopsOfClass3; line++)
             for (int subLine = 0; subLine < 3; subLine++)
                 game.World.SetTechnology(poland, line, subLine, (line, subLine) is (TechnologyLine.TroopsOfClass1, < 2) or (TechnologyLine.TroopsOfClass2, 0) ? '+' : '-');
-        for (int turn = 0; turn < 5; turn++) game.World.Country_Do_ResearchTechnologies(poland);
+        for (int turn = 0; turn < 5; turn++) Computer.Country_Do_ResearchTechnologies(poland);
         Assert.Equal(slots, World.ResearchSlots.Count(slot => row[slot.Line] >= 0));
         Assert.Equal((TechnologyLine.TroopsOfClass1, 2), ((TechnologyLine)row[World.ResearchSlots[0].Line], row[World.ResearchSlots[0].SubLine]));
     }
@@ -144,7 +145,7 @@ public sealed class ComputerTests : IDisposable
 
     Offer LetterWith(Issue issue, int from = poland)
     {
-        game.World.Country_AI_DiplomaticOffer_Do_Send(from);
+        Computer.Country_AI_DiplomaticOffer_Do_Send(from);
         return Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.EventOf(belarus, slot).Offer).Single(offer => offer.Has(issue));
     }
 
@@ -245,11 +246,11 @@ public sealed class ComputerTests : IDisposable
         int wanted = Of(austria);
         Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.AI_ConquerSpecialRegions, Int_1 = wanted, IfPass = [2, 2, 2, 2], IfFail = [1, 1, 1, 1] },
             new Step { Type = (int)StepType.Defend }, new Step { Type = (int)StepType.Defend });
-        game.World.Country_AI_Do_Pass_Step(poland);
+        Computer.Country_AI_Do_Pass_Step(poland);
         game.World.Country_OrganizationOffer_Do_Actualize(false, austria, poland, Issue.War);
         if (holdsAnotherTheLand) game.World.Region_Do_Occupy(wanted, germany);
         game.World.Country_Do_Capitulate(false, austria, poland);
-        game.World.Country_AI_Do_Pass_Step(poland);
+        Computer.Country_AI_Do_Pass_Step(poland);
         Assert.Equal(step, game.World.Ctrs_ID_Of_Step[poland]);
     }
 
@@ -261,7 +262,7 @@ public sealed class ComputerTests : IDisposable
         game.World.Country_Do_Rebel_Or_Separate(Independence.Rising, World.Nobody, nation, World.Nobody, World.Nobody);
         (game.World.Gold(poland), game.World.Provision(poland), game.World.Recruits(poland)) = (90000, 90000, 90000);
         Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.ProvokeRebellion, Int_1 = nation }, new Step { Type = (int)StepType.Defend });
-        game.World.Country_AI_Do_Pass_Step(poland);
+        Computer.Country_AI_Do_Pass_Step(poland);
         Assert.Equal((1, 90000, true), (game.World.Ctrs_ID_Of_Step[poland], game.World.Gold(poland), game.World.Ctrs_isAlive[born]));
     }
 
@@ -275,7 +276,7 @@ public sealed class ComputerTests : IDisposable
         game.World.Region_Do_Occupy(promised[1], austria);
         game.World.Region_Do_Occupy(promised[2], germany);
         Follow(new Step { Type = (int)StepType.Give, Int_Main = identity, Int_1 = promised[0], Int_2 = promised[1], Int_3 = promised[2] });
-        game.World.Country_AI_Do_Pass_Step(poland);
+        Computer.Country_AI_Do_Pass_Step(poland);
         Assert.Equal([austria, poland, poland], promised.Select(r => game.World.LandReg_Owner_Currenting[r]));
     }
 
@@ -290,7 +291,7 @@ public sealed class ComputerTests : IDisposable
         var steps = new List<int>();
         for (int turn = 0; turn < 10; turn++, game.World.Scene_Turn_ID++)
         {
-            game.World.Country_AI_Do_Pass_Step(poland);
+            Computer.Country_AI_Do_Pass_Step(poland);
             steps.Add(game.World.Ctrs_ID_Of_Step[poland]);
         }
         Assert.Equal([0, 0, 0, 0, 0, 1, 1, 2, 3, 3], steps);
@@ -304,7 +305,7 @@ public sealed class ComputerTests : IDisposable
         int[] land = Land;
         game.World.Country_OrganizationOffer_Do_Actualize(false, poland, belarus, Issue.War);
         foreach (int r in land.Take(land.Length / 2 + 1)) game.World.Region_Do_Occupy(r, belarus);
-        game.World.Country_AI_DiplomaticOffer_Do_Send(poland);
+        Computer.Country_AI_DiplomaticOffer_Do_Send(poland);
         var offer = Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Select(slot => game.World.EventOf(belarus, slot).Offer).Single(offer => offer.Has(Issue.Peace));
         Assert.Equal((OfferComment.HalfIsLost, true), (offer.Comment, offer.Has(Issue.Pact)));
         Assert.Equal(land, offer.Regions(Issue.GiveRegions));
@@ -316,10 +317,10 @@ public sealed class ComputerTests : IDisposable
     {
         foreach (var country in game.World.Ctrs_Classes) country.Octrs_Has_Pact[poland] = country.Octrs_Has_Alliance[poland] = false;
         foreach (int r in Land) game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
-        int[] Dangers() => [.. Land.Where(r => game.World.LandArmy_isAlive[r]).Select(r => game.World.Region_Do_Check_HowMany_NonFriend_Regions_Has(r, poland)).OrderDescending()];
+        int[] Dangers() => [.. Land.Where(r => game.World.LandArmy_isAlive[r]).Select(r => Computer.Region_Do_Check_HowMany_NonFriend_Regions_Has(r, poland)).OrderDescending()];
         int[] all = Dangers();
-        game.World.Country_AI_Armies_Disband(poland, new(game.World));
-        Assert.Equal(all.Take(game.World.Country_Do_Check_HowMany_Armies_CanHave(poland)), Dangers());
+        Computer.Country_AI_Armies_Disband(poland);
+        Assert.Equal(all.Take(Computer.Country_Do_Check_HowMany_Armies_CanHave(poland)), Dangers());
     }
 
     /// <summary>An order may spend half of the gold and all recruits.</summary>
@@ -337,7 +338,7 @@ public sealed class ComputerTests : IDisposable
         game.World.LetCountriesPlay(last: poland - 1).First();
         foreach (int r in Land) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
         (game.World.Gold(poland), game.World.Recruits(poland)) = (gold, count * price.Recruits);
-        game.World.Country_Do_Action(poland, order, 50, 100, new(game.World));
+        Computer.Country_Do_Action(poland, order, 50, 100);
         Assert.Equal((gold - count * price.Gold, 0), (game.World.Gold(poland), game.World.Recruits(poland)));
     }
 
@@ -349,11 +350,11 @@ public sealed class ComputerTests : IDisposable
     {
         var world = game.World;
         if (atWar) world.Country_OrganizationOffer_Do_Actualize(false, germany, poland, Issue.War);
-        var routes = new Routes(world);
+        var routes = Computer.Routes;
         routes.RegionsRoute_Do_Build_From_Enemy(poland);
         foreach (int r in Land) world.Buildings_Do_Remove_All(r);
         world.Gold(poland) = 900_000;
-        world.Country_Do_Action(poland, CountryOrder.CorrectBuildings, 100, 0, routes);
+        Computer.Country_Do_Action(poland, CountryOrder.CorrectBuildings, 100, 0);
 
         int[] front = [.. Land.Where(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == germany))];
         int[] empty = [.. Land.Where(r => world.LandReg_Classes[r].Buildings_Types.All(code => code == "--"))];
@@ -385,10 +386,10 @@ public sealed class ComputerTests : IDisposable
         game.World.Missile_Do_Add(border, 0, "a0");
         game.World._Data.Ctrs_Float_Variables[poland][0] = 5000;
         string before = Here();
-        var routes = new Routes(game.World);
+        var routes = Computer.Routes;
         routes.RegionsRoute_Do_Build_From_Enemy(poland);
         bool movable = true;
-        game.World.Region_AI_Do_Move_Swap_Attack_Army_neone(border, Ground.Land, March.Move, poland, routes, ref movable);
+        Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(border, Ground.Land, March.Move, poland, ref movable);
         Assert.True(movable);
         Assert.Equal(before, Here());
 
@@ -419,13 +420,13 @@ public sealed class ComputerTests : IDisposable
         (world.SeaArmy_isAlive[sea], world.SeaArmy_Owner_Currenting[sea], world.Ctrs_Enemies[2]) = (true, 2, 1);
         world.LandReg_Classes[home].Divisions_Types.CopyTo(world.SeaReg_Classes[sea].Divisions_Types, 0);
         foreach (float[] values in (float[][])[world.SeaReg_Classes[sea].Divisions_Bars, world.SeaReg_Classes[sea].Divisions_Morales]) Array.Fill(values, 100);
-        var routes = new Routes(world);
+        var routes = Computer.Routes;
         routes.RegionsRoute_Do_Build_From_Enemy(poland);
         (routes.Lregs_Route_Distance[home], routes.Lregs_Route_Distance[front], routes.Sregs_Route_Distance[sea]) = (3, 1, 1);
         (world.Gold(germany), world.Recruits(germany)) = (90000, 9000);
 
         bool movable = true;
-        world.Region_AI_Do_Move_Swap_Attack_Army_neone(home, Ground.Land, March.Swap, poland, routes, ref movable);
+        Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(home, Ground.Land, March.Swap, poland, ref movable);
         Assert.Equal((germany, 90000f, 9000f), (world.LandArmy_Owner_Currenting[home], world.Gold(germany), world.Recruits(germany)));
     }
 
@@ -452,7 +453,7 @@ public sealed class ComputerTests : IDisposable
         new[] { 0, 0, -1, -1, -1, -1, -1, -1, -1, -1 }.CopyTo(types, 0);
         game.World.Upgrade_Do_Add('b', home, 0);
         Array.Fill(game.World.TRN_P_Technologies_TT_3, true);
-        game.World.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, Ground.Land, ArmyOrder.Hire, game.World.Rules.B_Price_Troops_Gold[5], 10000, 1);
+        Computer.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, Ground.Land, ArmyOrder.Hire, game.World.Rules.B_Price_Troops_Gold[5], 10000, 1);
         Assert.Equal([0, 0, 5, -1], types[..4]);
     }
 }

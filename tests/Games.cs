@@ -74,7 +74,7 @@ public static class Games
     /// <summary>A game that nobody looks at.</summary>
     public static World Alone(Data_Game record, Dice dice, bool isNew = false)
     {
-        var world = new World(record.Game_Int_Variables[1], dice) { _Data = record };
+        var world = new World(record.Game_Int_Variables[1], dice, world => new Computer(world)) { _Data = record };
         world.ManualStart();
         world.Texts.Language_Do_Set("EN");
         world.Rebuild(isNew);

@@ -74,7 +74,7 @@ public sealed class RuleNumberTests : IDisposable
     [InlineData(0, 292)]
     [InlineData(1, 398)]
     [InlineData(2, 315)]
-    public void HalfOfTheLandWins(int map, int regions) => Assert.Equal(regions, new World(map, new Dice(1)).Scene_Regions_For_Victory);
+    public void HalfOfTheLandWins(int map, int regions) => Assert.Equal(regions, new World(map, new Dice(1), world => new Computer(world)).Scene_Regions_For_Victory);
 
     /// <summary>What a turn of rest adds to a division, by the steps of the technology of morale, at home and abroad; at least and at most.</summary>
     [Theory]

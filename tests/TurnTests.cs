@@ -301,7 +301,7 @@ public sealed class TurnTests : IDisposable
             game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, r, sea, Ground.Land, Ground.Sea);
             game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
         }
-        int most = game.World.Country_Do_Check_HowMany_Armies_CanHave(poland);
+        int most = new Computer(game.World).Country_Do_Check_HowMany_Armies_CanHave(poland);
         Assert.True(game.World.Ctrs_Armies[poland] > most + 2 && game.World.SeaArmy_Owner_Currenting.Where((owner, s) => owner == poland && game.World.SeaArmy_isAlive[s]).Any());
         game.World.PlayTurn();
         Assert.Equal(0, game.World.Ctrs_Enemies[poland]);

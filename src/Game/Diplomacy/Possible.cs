@@ -38,7 +38,7 @@ partial class World
         };
     }
 
-    static bool IsCountry(int number) => number >= 0 && number < Scene_NumberOf_Countries;
+    public static bool IsCountry(int number) => number >= 0 && number < Scene_NumberOf_Countries;
 
     /// <summary>Whether a region can go from one country to another: its own land, or what it has occupied. Of its own, nobody but the one who gets it may have occupied it.</summary>
     public bool CanGive(Issue issue, int from, int to, int region)

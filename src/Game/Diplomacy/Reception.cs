@@ -6,9 +6,6 @@ public enum PlayersAnswer { None, Accepted, Rejected }
 // An offer arrives: a player is asked in his turn, the computer judges at once, and what is agreed happens.
 partial class World
 {
-    /// <summary>Of the receiver, who may be asked while another offer is still being made.</summary>
-    readonly Stack<PairView> restingViews = new();
-
     /// <summary>Called once more with the player's answer: then what was offered happens, or what was threatened.</summary>
     public OfferAnswer Country_DiplomaticOffer_Do_Receive(int _Receiver_ID, int _Sender_ID, Offer offer, PlayersAnswer _WhatAction = PlayersAnswer.None)
     {
@@ -30,7 +27,7 @@ partial class World
         var issues = offer.Issues.Where(issue => !isWar || issue.Issue is Issue.War or Issue.RebellionWar).ToArray();
         var hints = new List<Objection>();
         bool agrees = isAnswered ? _WhatAction == PlayersAnswer.Accepted
-            : !issues.Any(NeedsAgreement) || !offer.IsDeclaration && Agrees(r, s, offer, issues, hints);
+            : !issues.Any(NeedsAgreement) || !offer.IsDeclaration && Others.Agrees(r, s, offer, issues.Where(NeedsAgreement), hints);
         bool makesPeace = false;
         foreach (var issue in offer.Issues)
         {
@@ -69,41 +66,8 @@ partial class World
 
     static bool NeedsAgreement(OfferIssue issue) => IssueRule.Of(issue.Issue).Asks == Asks.Yes;
 
-    bool Agrees(int r, int s, Offer offer, OfferIssue[] issues, List<Objection> hints)
-    {
-        var view = restingViews.TryPop(out var rested) ? rested : new PairView(this);
-        view.DL_Do_Set(r, s, offer);
-        bool agrees = true;
-        // Who goes on fighting sells nothing.
-        bool fightsOn = issues.Any(issue => issue.Issue == Issue.Peace && !Country_DiplomaticOffer_Do_Check_If_Can_Accept(view, issue));
-        foreach (var issue in issues)
-        {
-            if (!NeedsAgreement(issue)) continue;
-            bool accepts = Country_DiplomaticOffer_Do_Check_If_Can_Accept(view, issue);
-            agrees &= accepts;
-            if (!accepts && hints.Count < 2 && (!fightsOn || issue.Issue == Issue.Peace) && Hint(view, issue) is not Objection.None and var hint) hints.Add(hint);
-        }
-        restingViews.Push(view);
-        return agrees;
-    }
-
-    /// <summary>What would help.</summary>
-    static Objection Hint(PairView v, OfferIssue issue)
-    {
-        bool isAlone = v.Offer.Regions(Issue.AskRegions).Length == 1 && !v.IsHostile;
-        return issue.Issue switch
-        {
-            Issue.Vassalage when v.Us.Ctr_Is_RebellionedAgainst == v.They => Objection.Independence,
-            Issue.Trade when v.NeighbourBetween && !v.IsHostile => Objection.PriceOfTrade,
-            Issue.Pact when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Pact) && !v.IsHostile => Objection.PriceOfPact,
-            Issue.Pass when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Passage) && !v.IsHostile => Objection.PriceOfPassage,
-            Issue.AskRegions when v.Peace && v.Alliance && !Pays(v, Price.AnyRegionForAlly) && isAlone => Objection.PriceOfRegionForAlly,
-            Issue.AskRegions when v.Peace && !Pays(v, Price.AnyRegion) && isAlone => Objection.PriceOfRegion,
-            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OccupiedByThem >= 1 && v.OccupiedByThem > v.OurRegionsLeft => Objection.OccupiedRegions,
-            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OurLosses > 0 && v.Offer.Regions(Issue.GiveRegions).Length < v.OurLosses => Objection.LostRegions,
-            _ => Objection.None,
-        };
-    }
+    /// <summary>In the lesson, and where the player has switched it on.</summary>
+    public bool MustAgreeWith(int sender) => Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] && !ComputersPlay && sender == Scene_Country_Currenting_ID;
 
     /// <summary>The stock of a country that the issue asks for or gives.</summary>
     public ref float StockOf(int country, Issue issue) => ref StockOf(country, IssueRule.Of(issue).Stock);

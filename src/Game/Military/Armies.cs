@@ -5,6 +5,8 @@ partial class World
 {
     public bool Army_Do_Check_IfIs_Alive(int _Reg_ID, Ground _SeaOrLand) => HasArmy(new(_Reg_ID, _SeaOrLand));
 
+    public bool IsArmyOf(int x, int c) => LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == c;
+
     /// <param name="_Action">To hire one, on land (who calls has paid), or to disband it.</param>
     public void Army_Do_Action(ArmyOrder _Action, int _rID, Ground _SeaOrLand)
     {

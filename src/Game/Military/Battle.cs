@@ -69,7 +69,7 @@ partial class World
     /// <summary>Takes the region that has been won: for itself, for whom it fights, or back for its owner.</summary>
     void Advance(Site from, Site to)
     {
-        Go(March.Move, from, to);
+        Army_Do_Move_Swap_Attack_Talk_neone(March.Move, from.Region, to.Region, from.Ground, to.Ground);
         if (to.Ground != Ground.Land) return;
         int attacker = Battle_Attacker.Country_ID, defender = Battle_Defender.Country_ID;
         int b = to.Region, owner = LandReg_Owner_Currenting[b];

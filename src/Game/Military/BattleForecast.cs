@@ -43,12 +43,14 @@ partial class World
     internal int OwnerOfArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[site.Region];
     internal bool HasArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_isAlive : LandArmy_isAlive)[site.Region];
 
+    public int DivisionsIn(Site site) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(site.Region, site.Ground);
+
     /// <summary>Where the divisions stand that defend it: without an army it is the garrison.</summary>
     internal Site DefenderOf(Site attacked) => attacked.Ground == Ground.Land && !HasArmy(attacked) ? attacked with { Ground = Ground.Garrison } : attacked;
 
     static bool Fights(int[]? who, int slot) => who is null || Array.IndexOf(who, slot) >= 0;
 
-    void Forecast(Site a, Site b, int[]? who = null)
+    public void Forecast(Site a, Site b, int[]? who = null)
     {
         var (attacker, defender) = (Battle_Attacker, Battle_Defender);
         attacker.Clear(OwnerOfArmy(a), a);

@@ -9,9 +9,6 @@ public enum March { Move, Swap }
 /// <summary>What becomes of a region without war.</summary>
 public enum RegionOrder { Colonise, Ruin, RestoreGarrison }
 
-/// <summary>What a country led by the computer does for its economy.</summary>
-public enum CountryOrder { HireTroops, DisbandTroops, CorrectRecruits, CorrectBuildings, BuildPorts, HealBuildings }
-
 public enum Weapon { Missile, Plane }
 
 /// <summary>What can be told of a division.</summary>

@@ -23,37 +23,6 @@ partial class World
         return side >= 0 && (side == owner || Ctrs_Classes[owner].Octrs_Has_Alliance[side] || Ctrs_Is_VassalOf[owner] == side || Ctrs_Is_VassalOf[side] == owner);
     }
 
-    public bool Region_Do_Check_If_Is_UnderThreatOfAttack(int rID, Ground _LandOrSea, int cID)
-    {
-        var neighbours = (_LandOrSea == Ground.Sea ? SeaReg_Neighbors : LandReg_Neighbors)[rID];
-        var enemies = Ctrs_Classes[cID].Octrs_Has_War;
-        foreach (int x in neighbours.in_land)
-            if (LandArmy_isAlive[x] && enemies[LandArmy_Owner_Currenting[x]]) return true;
-        foreach (int y in neighbours.in_sea)
-            if (SeaArmy_isAlive[y] && enemies[SeaArmy_Owner_Currenting[y]]) return true;
-        return false;
-    }
-
-    /// <summary>Around it, the regions whose owner has neither a pact nor an alliance with the country, nor is its vassal or suzerain.</summary>
-    public int Region_Do_Check_HowMany_NonFriend_Regions_Has(int rID, int cID)
-    {
-        int count = 0;
-        foreach (int x in LandReg_Neighbors[rID].in_land)
-        {
-            int o = LandReg_Owner_Currenting[x];
-            if (o < 0 || o == cID || Ctrs_Is_VassalOf[o] == cID || Ctrs_Is_VassalOf[cID] == o) continue;
-            if (!Ctrs_Classes[o].Octrs_Has_Pact[cID] && !Ctrs_Classes[o].Octrs_Has_Alliance[cID]) count++;
-        }
-        return count;
-    }
-
-    public bool Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(int rID, int cID)
-    {
-        foreach (int x in LandReg_Neighbors[rID].in_land)
-            if (IsArmyOf(x, cID)) return true;
-        return false;
-    }
-
     /// <summary>Counts borders between regions, not countries: a long border counts often.</summary>
     public void Regions_Do_Refresh_Neighbors_To_Countries()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What a player does. Each order asks first whether his country may do that there; then it pays, acts, and answers. The computer has other rules: Turn/Computer.
+// What a player does. Each order asks first whether his country may do that there; then it pays, acts, and answers. The computer has other rules: the folder Computer.
 partial class World
 {
     Outcome Pay(int country, Cost price, Action deed)

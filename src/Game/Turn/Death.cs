@@ -10,7 +10,7 @@ partial class World
     /// <summary>Whether a deed takes a country's last land, or else its last army. It is tried in a copy of this world, where chance may fall otherwise.</summary>
     public bool IsTheEnd(int c, Action<World> deed)
     {
-        var trial = new World(Game_MapForSet_ID, new Dice(0)) { _Data = GraphFile.Copy(Store()) };
+        var trial = new World(Game_MapForSet_ID, new Dice(0), others) { _Data = GraphFile.Copy(Store()) };
         trial.ManualStart();
         trial.Rebuild(isNew: false);
         ARC_P_Functions_Marks_Bools.CopyTo(trial.ARC_P_Functions_Marks_Bools, 0);

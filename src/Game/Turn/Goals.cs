@@ -6,7 +6,7 @@ public readonly record struct NewFace(bool Name, bool Flag, bool Color, bool Cap
 // What a country pursues: how far it is, whether it can still be reached, and what it brings.
 partial class World
 {
-    static int[] ArgumentsOf(Country country) =>
+    public static int[] ArgumentsOf(Country country) =>
         [country.Ctr_Goal_ID_Of_Int1, country.Ctr_Goal_ID_Of_Int2, country.Ctr_Goal_ID_Of_Int3, country.Ctr_Goal_ID_Of_Int4];
 
     /// <summary>What its goal means: formable countries, territories, an ideology, nations or regions.</summary>
@@ -55,7 +55,7 @@ partial class World
     };
 
     /// <summary>The regions that the country has to hold for its goal, each once. Who provokes others needs none.</summary>
-    int[] GoalRegions(int c)
+    public int[] GoalRegions(int c)
     {
         var goal = Ctrs_Classes[c].GoalType;
         return goal == CountryGoalType.ProvokeRebellion ? [] : [.. AimsOf(c).SelectMany(aim => LandOf(goal, aim)).Distinct()];

@@ -33,7 +33,7 @@ partial class World
     }
 
     /// <summary>Takes the price of what somebody has bought who asked before.</summary>
-    void Charge(int country, Cost cost)
+    public void Charge(int country, Cost cost)
     {
         if (NothingCosts) return;
         Country_Do_Pay(country, Stock.Gold, cost.Gold);

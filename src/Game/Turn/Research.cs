@@ -53,26 +53,7 @@ partial class World
         _ => !Knows(c, line, subLine - 1),
     };
 
-    // What the computer wants, best first.
-    static readonly (TechnologyLine Line, int SubLine)[] wantedTechnologies =
-    [
-        (TechnologyLine.TroopsOfClass1, 1), (TechnologyLine.TroopsOfClass2, 0), (TechnologyLine.TroopsOfClass1, 2),
-        (TechnologyLine.TroopsOfClass3, 0), (TechnologyLine.TroopsOfClass2, 1), (TechnologyLine.TroopsOfClass3, 1),
-    ];
-
-    public void Country_Do_ResearchTechnologies(int c)
-    {
-        if (!CanResearchMore(c)) return;
-        foreach (var (line, subLine) in wantedTechnologies)
-        {
-            bool isFree = (line, subLine) == (TechnologyLine.TroopsOfClass1, 1) || !Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine);
-            if (Technology(c, line, subLine) != '-' || !isFree) continue;
-            BeginResearch(c, line, subLine);
-            return;
-        }
-    }
-
-    void BeginResearch(int c, TechnologyLine line, int subLine)
+    public void BeginResearch(int c, TechnologyLine line, int subLine)
     {
         int[] row = _Data.Ctrs_Int_Variables[c];
         var slot = ResearchSlots.First(slot => row[slot.Line] == -1);

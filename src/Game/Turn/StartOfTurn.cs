@@ -83,8 +83,10 @@ partial class World
         }
     }
 
-    /// <summary>Of its last turn. By this the computer decides how many recruits it keeps, whatever it has bought since.</summary>
     readonly Income[] earned = new Income[Scene_NumberOf_Countries];
+
+    /// <summary>Of its last turn. By this the computer decides how many recruits it keeps, whatever it has bought since.</summary>
+    public Income EarnedBy(int c) => earned[c];
 
     void Earn(int c)
     {

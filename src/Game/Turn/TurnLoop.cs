@@ -51,7 +51,7 @@ partial class World
                     yield break;
                 }
                 if (Ctrs_isAlive[c] && !Game_Is_Tutorial)
-                    foreach (var step in ComputerTurn(c)) yield return step;
+                    foreach (var step in Others.Play(c)) yield return step;
                 yield return TurnStep.CountryEnds;
             }
         }

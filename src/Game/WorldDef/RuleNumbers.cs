@@ -13,8 +13,8 @@ partial class World
         [var state, var what] when TryParse(state, out IdeologyType ideology) && TryParse(what, out AgeRules.Balance balance) =>
             Math.Abs(Rules.changesOfIdeology[(int)ideology, (int)balance]),
         [var state, "Research"] when TryParse(state, out IdeologyType ideology) => TechnologiesAtOnce(ideology),
-        [var what, "Gold"] when TryParse(what, out Price price) => prices[(int)price].Gold,
-        [var what, "Provision"] when TryParse(what, out Price price) => prices[(int)price].Provision,
+        [var what, "Gold"] when TryParse(what, out Price price) => Prices.Of(price).Gold,
+        [var what, "Provision"] when TryParse(what, out Price price) => Prices.Of(price).Provision,
         ["Morale", [>= '1' and <= '3' and var step]] => moralePerStep * (step - '0'),
         ["Encirclement", [>= '1' and <= '3' and var step]] => flankingPerStep * (step - '0'),
         ["Encirclement"] => armiesThatEncircle,

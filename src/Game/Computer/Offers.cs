@@ -1,23 +1,25 @@
 namespace Game;
 
 // Once a turn a country led by the computer thinks of its plan, of its opponent, and then of each other country.
-partial class World
+partial class Computer
 {
-    PairView ComputersView => field ??= new PairView(this);
+    readonly PairView view = new(world);
+
+    int Since(int turn) => world.Game_Do_ShowHowManyTurnsAgo(turn);
 
     public void Country_AI_DiplomaticOffer_Do_Send(int cID)
     {
-        Regions_Do_Refresh_Neighbors_To_Countries();
-        if (Ctrs_ID_Of_Identity[cID] >= 0 && Ctrs_ID_Of_Path[cID] < 0) Country_AI_Do_Select_Path(cID);
+        world.Regions_Do_Refresh_Neighbors_To_Countries();
+        if (world.Ctrs_ID_Of_Identity[cID] >= 0 && world.Ctrs_ID_Of_Path[cID] < 0) Country_AI_Do_Select_Path(cID);
         Country_AI_Do_Pass_Step(cID);
-        if (!Ctrs_isAlive[cID]) return;
-        if (Ctrs_ID_Of_Opponent[cID] < 0 && Ctrs_Classes[cID].GoalType != CountryGoalType.None) Country_Do_Determine_Opponent(cID);
-        for (int other = 0; other < Scene_NumberOf_Countries && Ctrs_isAlive[cID]; other++)
+        if (!world.Ctrs_isAlive[cID]) return;
+        if (world.Ctrs_ID_Of_Opponent[cID] < 0 && world.Ctrs_Classes[cID].GoalType != CountryGoalType.None) Country_Do_Determine_Opponent(cID);
+        for (int other = 0; other < World.Scene_NumberOf_Countries && world.Ctrs_isAlive[cID]; other++)
         {
-            if (other == cID || !Ctrs_isAlive[other]) continue;
-            var offer = Compose(ComputersView.DL_Do_Set(cID, other));
+            if (other == cID || !world.Ctrs_isAlive[other]) continue;
+            var offer = Compose(view.DL_Do_Set(cID, other));
             if (offer.Issues.Count == 0) continue;
-            Country_DiplomaticOffer_Do_Receive(other, cID, offer);
+            world.Country_DiplomaticOffer_Do_Receive(other, cID, offer);
             // Who gives up has nothing more to say.
             if (offer.Has(Issue.Capitulate)) return;
         }
@@ -50,11 +52,11 @@ partial class World
     /// <summary>Ends what binds it to a player who attacks its friends, and a pact with whom it wants to attack.</summary>
     void Break(PairView v, Offer offer)
     {
-        bool isPlayer = Ctrs_isPlayer[v.They], isFree = Ctrs_Is_VassalOf[v.We] < 0;
-        int streak = Ctrs_TurnsIn_WarPeace[v.We];
-        if (isPlayer && v.Us.Octrs_Has_Trade[v.They] && Game_Do_ShowHowManyTurnsAgo(v.Us.Octrs_Trade_ChangedTurn_ID[v.They]) >= 1)
+        bool isPlayer = world.Ctrs_isPlayer[v.They], isFree = world.Ctrs_Is_VassalOf[v.We] < 0;
+        int streak = world.Ctrs_TurnsIn_WarPeace[v.We];
+        if (isPlayer && v.Us.Octrs_Has_Trade[v.They] && Since(v.Us.Octrs_Trade_ChangedTurn_ID[v.They]) >= 1)
             Add(Issue.EndTrade, ReasonToBreak(forVassals: !v.TheyAreVassal, forAllies: isFree && v.TheirEnemies <= 1));
-        if (v.Us.Octrs_Has_Pact[v.They] && Game_Do_ShowHowManyTurnsAgo(v.Us.Octrs_Pact_ChangedTurn_ID[v.They]) >= 1)
+        if (v.Us.Octrs_Has_Pact[v.They] && Since(v.Us.Octrs_Pact_ChangedTurn_ID[v.They]) >= 1)
         {
             if (v.TheyAreOurOpponent && v.TheirSize <= 2 * v.OurSize && streak >= 3 && v.OurEnemies == 0) offer.Add(Issue.EndPact);
             else if (isPlayer && isFree && v.OurEnemies == 0 && v.TheirEnemies <= 1 && v.WarsOnAllies >= 1 && v.TheirSize <= 5 * v.OurSize && streak >= 2) Add(Issue.EndPact, OfferReason.WarOnAlly);
@@ -74,20 +76,20 @@ partial class World
     }
 
     /// <summary>In an easy game only a few gang up on a player.</summary>
-    public bool Country_Do_Check_If_Can_Be_Attacked(int cID) =>
-        !Ctrs_isPlayer[cID] || Ctrs_Enemies[cID] < (Scene_Difficulty_ID switch { GameDifficulty.Easy => 3, GameDifficulty.Middle => 7, GameDifficulty.Hard => 1000, _ => 0 });
+    bool Country_Do_Check_If_Can_Be_Attacked(int cID) =>
+        !world.Ctrs_isPlayer[cID] || world.Ctrs_Enemies[cID] < (world.Scene_Difficulty_ID switch { GameDifficulty.Easy => 3, GameDifficulty.Middle => 7, GameDifficulty.Hard => 1000, _ => 0 });
 
     void DeclareWar(PairView v, Offer offer)
     {
-        if (Ctrs_Is_VassalOf[v.We] >= 0 || v.AtWar || !Country_Do_Check_If_Can_Be_Attacked(v.They)) return;
-        int streak = Ctrs_TurnsIn_WarPeace[v.We], defended = v.Named(v.We, StepType.Defend), suzerain = Ctrs_Is_VassalOf[v.They];
+        if (world.Ctrs_Is_VassalOf[v.We] >= 0 || v.AtWar || !Country_Do_Check_If_Can_Be_Attacked(v.They)) return;
+        int streak = world.Ctrs_TurnsIn_WarPeace[v.We], defended = v.Named(v.We, StepType.Defend), suzerain = world.Ctrs_Is_VassalOf[v.They];
         bool isFree = v.OurEnemies == 0, hasPact = v.Us.Octrs_Has_Pact[v.They];
         if (defended >= 0 && v.Them.Octrs_Has_War[defended]) War(WarReason.Help, defended);
         else if (isFree && v.GoalHeldByThem >= 1 && (!v.Alliance && !v.TheyAreVassal && v.TheirEnemies >= 1 || streak >= 3 && !v.TheyAreBigger(1.25f))) War(WarReason.None);
         else if (suzerain >= 0 && v.Us.Octrs_Has_War[suzerain] && v.Them.Ctr_TurnOf_Country_Created > v.Us.Octrs_WarPeace_ChangedTurn_ID[suzerain]) War(WarReason.None);
         else if (v.TheyAreOurOpponent && isFree && (streak >= 3 && v.TheirEnemies >= 1
-            || Game_LastWar > 3 && !hasPact && (streak >= 3 && !v.TheyAreBigger(1.3f) && Ctrs_Allies[v.We] >= 1 || streak >= 10 && !v.TheyAreBigger(1.5f)))) War(WarReason.Opponent);
-        else if (Ctrs_isPlayer[v.They] && streak >= 2 && isFree && !hasPact && v.WarsOnAllies >= 1 && IsWorthHelping(v))
+            || world.Game_LastWar > 3 && !hasPact && (streak >= 3 && !v.TheyAreBigger(1.3f) && world.Ctrs_Allies[v.We] >= 1 || streak >= 10 && !v.TheyAreBigger(1.5f)))) War(WarReason.Opponent);
+        else if (world.Ctrs_isPlayer[v.They] && streak >= 2 && isFree && !hasPact && v.WarsOnAllies >= 1 && IsWorthHelping(v))
         {
             offer.Reason = OfferReason.WarOnAlly;
             if (v.TheirEnemies <= 1 && !v.TheyAreBigger(1.25f)) offer.Comment = OfferComment.HelpForAlly;
@@ -103,11 +105,11 @@ partial class World
 
     bool IsWorthHelping(PairView v) => v.TheirEnemies <= 1 && !v.TheyAreBigger(1.3f)
         || v.TheirSize <= 5 * v.OurSize
-            && (Scene_Difficulty_ID >= GameDifficulty.Middle && v.TheirEnemies <= 2
-            || Scene_Difficulty_ID >= GameDifficulty.Hard && v.TheirEnemies <= 4 && v.WarsOnAllies >= 2);
+            && (world.Scene_Difficulty_ID >= GameDifficulty.Middle && v.TheirEnemies <= 2
+            || world.Scene_Difficulty_ID >= GameDifficulty.Hard && v.TheirEnemies <= 4 && v.WarsOnAllies >= 2);
 
     // Both do not know who they are, or are the same.
-    bool AreSame(PairView v) => Ctrs_ID_Of_Identity[v.We] == Ctrs_ID_Of_Identity[v.They];
+    bool AreSame(PairView v) => world.Ctrs_ID_Of_Identity[v.We] == world.Ctrs_ID_Of_Identity[v.They];
 
     /// <summary>Whether the loser has lost enough for one side to speak of the end.</summary>
     /// <returns>What he says of it; nothing: it isn't the end yet.</returns>
@@ -117,26 +119,26 @@ partial class World
 
     bool Capitulation(PairView v, Offer offer)
     {
-        bool isPlayer = Ctrs_isPlayer[v.They], same = AreSame(v);
-        offer.Comment = TheEnd(isPlayer, same, Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They]), v.OurPercentHeldByThem, v.OurOccupiedPercent, v.TheirSize > v.OurSize);
+        bool isPlayer = world.Ctrs_isPlayer[v.They], same = AreSame(v);
+        offer.Comment = TheEnd(isPlayer, same, Since(v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They]), v.OurPercentHeldByThem, v.OurOccupiedPercent, v.TheirSize > v.OurSize);
         if (offer.Comment != OfferComment.None)
         {
             offer.Add(Issue.Capitulate);
-            v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
+            v.Us.Temp_Octrs_I_Capitulate_OfferedTun_ID[v.They] = world.Scene_Turn_ID;
             return true;
         }
-        int since = Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]);
+        int since = Since(v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They]);
         bool haveWeWon = TheEnd(isPlayer, same, since, v.TheirPercentHeldByUs, v.TheirOccupiedPercent, v.OurSize > v.TheirSize) != OfferComment.None;
-        if (!haveWeWon || Ctrs_Is_VassalOf[v.We] >= 0) return false;
+        if (!haveWeWon || world.Ctrs_Is_VassalOf[v.We] >= 0) return false;
         offer.Add(Issue.DemandCapitulation);
-        v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They] = Scene_Turn_ID;
+        v.Us.Temp_Octrs_You_Capitulate_OfferedTun_ID[v.They] = world.Scene_Turn_ID;
         return true;
     }
 
     /// <returns>Whether there is now peace to build on.</returns>
     bool OfferPeace(PairView v, Offer offer, ref bool pact)
     {
-        int since = Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They]);
+        int since = Since(v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They]);
         float byUs = v.TheirPercentHeldByUs;
         bool hasWon = byUs >= 70 && v.OurSize > v.TheirSize || v.TheirOccupiedPercent >= 80 && byUs >= 35;
         if (v.Named(v.They, StepType.Submit) == v.We || !AreSame(v) && since >= 2 && hasWon)
@@ -145,11 +147,11 @@ partial class World
             AskForSpoils(v, offer);
             return false;
         }
-        int defended = v.WeDefend, suzerain = Ctrs_Is_VassalOf[v.They];
-        if (defended >= 0 && (!Ctrs_isAlive[defended] || !v.Them.Octrs_Has_War[defended] || v.TheyAreBigger(1.3f) && v.TurnsOfWarOrPeace > 3)) return Plain(OfferComment.None, ref pact);
-        if (since >= 3 && suzerain >= 0 && v.Us.Octrs_Has_Alliance[suzerain] && Game_Do_ShowHowManyTurnsAgo(v.Them.Ctr_TurnOf_Vassalage) < v.TurnsOfWarOrPeace)
+        int defended = v.WeDefend, suzerain = world.Ctrs_Is_VassalOf[v.They];
+        if (defended >= 0 && (!world.Ctrs_isAlive[defended] || !v.Them.Octrs_Has_War[defended] || v.TheyAreBigger(1.3f) && v.TurnsOfWarOrPeace > 3)) return Plain(OfferComment.None, ref pact);
+        if (since >= 3 && suzerain >= 0 && v.Us.Octrs_Has_Alliance[suzerain] && Since(v.Them.Ctr_TurnOf_Vassalage) < v.TurnsOfWarOrPeace)
             return Plain(OfferComment.VassalOfAlly, ref pact);
-        if (AreSame(v) || Ctrs_Is_VassalOf[v.We] >= 0 || !Ctrs_isPlayer[v.They]) return false;
+        if (AreSame(v) || world.Ctrs_Is_VassalOf[v.We] >= 0 || !world.Ctrs_isPlayer[v.They]) return false;
         int atStart = v.Us.Octrs_Data_War_NumOfRegions_AtStart[v.They];
         if (since >= 3 && v.TheyBegan && v.OurSize <= .5f * atStart) return Ceding(OfferComment.HalfIsLost, ref pact);
         if (since >= 2 && !v.TheyBegan && v.OurSize <= .7f * atStart) return Ceding(OfferComment.MoreIsLost, ref pact);
@@ -158,7 +160,7 @@ partial class World
         void Propose()
         {
             offer.Add(Issue.Peace);
-            v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They] = Scene_Turn_ID;
+            v.Us.Temp_Octrs_Peace_OfferedTun_ID[v.They] = world.Scene_Turn_ID;
         }
 
         bool Plain(OfferComment comment, ref bool pact)
@@ -181,12 +183,12 @@ partial class World
         }
     }
 
-    bool IsHeld(int r, int owner, int occupant) => LandReg_Owner_Currenting[r] == owner && LandReg_Occupant_Current[r] == occupant;
+    bool IsHeld(int r, int owner, int occupant) => world.LandReg_Owner_Currenting[r] == owner && world.LandReg_Occupant_Current[r] == occupant;
 
     List<int> RegionsWhere(Func<int, bool> suits)
     {
         var regions = new List<int>();
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
             if (suits(r)) regions.Add(r);
         return regions;
     }
@@ -194,11 +196,11 @@ partial class World
     /// <summary>The winner keeps what he wanted and leaves the rest.</summary>
     void AskForSpoils(PairView v, Offer offer)
     {
-        int[] goal = GoalRegions(v.We), planned = Ctrs_ID_Of_Identity[v.We] >= 0 && Ctrs_ID_Of_Path[v.We] >= 0
-            ? IdnCtrs_Classes[Ctrs_ID_Of_Identity[v.We]].Paths[Ctrs_ID_Of_Path[v.We]].PlannedRegions : [];
+        int[] goal = world.GoalRegions(v.We), planned = world.Ctrs_ID_Of_Identity[v.We] >= 0 && world.Ctrs_ID_Of_Path[v.We] >= 0
+            ? world.IdnCtrs_Classes[world.Ctrs_ID_Of_Identity[v.We]].Paths[world.Ctrs_ID_Of_Path[v.We]].PlannedRegions : [];
         var wanted = goal.Concat(planned).ToHashSet();
-        var asks = RegionsWhere(r => LandReg_Owner_Currenting[r] == v.They && LandReg_Occupant_Current[r] is var occupant && (occupant == -1 || occupant == v.We) && wanted.Contains(r));
-        var occupations = RegionsWhere(r => LandReg_Owner_Currenting[r] != v.We && LandReg_Occupant_Current[r] == v.They && goal.Contains(r));
+        var asks = RegionsWhere(r => world.LandReg_Owner_Currenting[r] == v.They && world.LandReg_Occupant_Current[r] is var occupant && (occupant == -1 || occupant == v.We) && wanted.Contains(r));
+        var occupations = RegionsWhere(r => world.LandReg_Owner_Currenting[r] != v.We && world.LandReg_Occupant_Current[r] == v.They && goal.Contains(r));
         offer.Add(Issue.AskRegions, asks);
         offer.Add(Issue.AskOccupations, occupations);
         offer.Add(Issue.WeLeave, RegionsWhere(r => IsHeld(r, v.They, v.We) && !asks.Contains(r)));
@@ -207,7 +209,7 @@ partial class World
 
     void OfferTies(PairView v, Offer offer, ref bool pact, ref float gold)
     {
-        int sinceTrade = Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They]), sincePass = Game_Do_ShowHowManyTurnsAgo(v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They]);
+        int sinceTrade = Since(v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They]), sincePass = Since(v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They]);
         if (!v.Trade && sinceTrade >= 3)
         {
             bool isUsual = v.AreNeighbours && !v.IsHostile || sinceTrade >= 5 && v.WeAreVassal;
@@ -216,15 +218,15 @@ partial class World
                 // It is for the enemy that both have.
                 if (!isUsual) (offer.Reason, offer.Comment) = (OfferReason.CommonEnemy, offer.Comment == OfferComment.None ? OfferComment.CommonEnemy : offer.Comment);
                 offer.Add(Issue.Trade);
-                v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They] = Scene_Turn_ID;
+                v.Us.Temp_Octrs_Trade_OfferedTurn_ID[v.They] = world.Scene_Turn_ID;
             }
         }
         if (v.Pass || v.IsHostile) return;
         bool isHelp = sincePass >= 3 && v.WarsOnOurEnemies >= 1 && v.AreNear && v.TheyBesideOurEnemies >= 1;
-        bool isSale = !isHelp && sincePass >= 6 && Ctrs_Is_VassalOf[v.We] < 0 && Ctrs_isPlayer[v.They] && v.AreNeighbours && v.TheirEnemies >= 1 && v.WeBesideTheirEnemies >= 1;
+        bool isSale = !isHelp && sincePass >= 6 && world.Ctrs_Is_VassalOf[v.We] < 0 && world.Ctrs_isPlayer[v.They] && v.AreNeighbours && v.TheirEnemies >= 1 && v.WeBesideTheirEnemies >= 1;
         if (!isHelp && !isSale) return;
         offer.Add(Issue.Pass);
-        v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They] = Scene_Turn_ID;
+        v.Us.Temp_Octrs_Pass_MySide_OfferedTurn_ID[v.They] = world.Scene_Turn_ID;
         if (offer.Comment == OfferComment.None) offer.Comment = isHelp ? OfferComment.CommonEnemy : OfferComment.WayToEnemy;
         if (isSale && !pact) gold = 2500;
         pact = true;
@@ -235,33 +237,33 @@ partial class World
     {
         if (v.TheyAreVassal && !offer.Has(Issue.AskRegions) && v.GoalHeldByThem >= 1)
         {
-            var asks = RegionsIn(GoalRegions(v.We), r => IsHeld(r, v.They, -1));
+            var asks = RegionsIn(world.GoalRegions(v.We), r => IsHeld(r, v.They, -1));
             offer.IsRequirement |= asks.Count > 0;
             offer.Add(Issue.AskRegions, asks);
         }
-        if ((v.Alliance || v.TheyAreVassal) && !offer.Has(Issue.AskOccupations) && Ctrs_Regions_I_Occupied[v.They] > 0)
+        if ((v.Alliance || v.TheyAreVassal) && !offer.Has(Issue.AskOccupations) && world.Ctrs_Regions_I_Occupied[v.They] > 0)
         {
-            var asks = RegionsIn(GoalRegions(v.We), r => LandReg_Owner_Currenting[r] != v.We && LandReg_Occupant_Current[r] == v.They);
+            var asks = RegionsIn(world.GoalRegions(v.We), r => world.LandReg_Owner_Currenting[r] != v.We && world.LandReg_Occupant_Current[r] == v.They);
             offer.IsRequirement |= asks.Count > 0;
             offer.Add(Issue.AskOccupations, asks);
         }
-        if (Ctrs_Regions_I_Occupied[v.We] > 0 && (v.Alliance && v.WarsOnOurEnemies >= 1 || Ctrs_Is_DependsOn[v.We] == v.They))
-            offer.Add(Issue.GiveOccupations, RegionsIn(GoalRegions(v.They), r => LandReg_Occupant_Current[r] == v.We));
+        if (world.Ctrs_Regions_I_Occupied[v.We] > 0 && (v.Alliance && v.WarsOnOurEnemies >= 1 || world.Ctrs_Is_DependsOn[v.We] == v.They))
+            offer.Add(Issue.GiveOccupations, RegionsIn(world.GoalRegions(v.They), r => world.LandReg_Occupant_Current[r] == v.We));
     }
 
     static List<int> RegionsIn(int[] regions, Func<int, bool> suits) => [.. regions.Where(suits)];
 
     /// <summary>The first country that holds a part of its goal.</summary>
-    public void Country_Do_Determine_Opponent(int cID)
+    void Country_Do_Determine_Opponent(int cID)
     {
-        if (Ctrs_Enemies[cID] > 0 || Ctrs_ID_Of_Opponent[cID] >= 0) return;
-        for (int o = 0; o < Scene_NumberOf_Countries; o++)
-            if (o != cID && Ctrs_isAlive[o] && ComputersView.DL_Do_Set(cID, o).GoalHeldByThem > 0)
+        if (world.Ctrs_Enemies[cID] > 0 || world.Ctrs_ID_Of_Opponent[cID] >= 0) return;
+        for (int o = 0; o < World.Scene_NumberOf_Countries; o++)
+            if (o != cID && world.Ctrs_isAlive[o] && view.DL_Do_Set(cID, o).GoalHeldByThem > 0)
             {
                 Country_Do_Set_Opponent(cID, o);
                 return;
             }
     }
 
-    public void Country_Do_Set_Opponent(int cID, int oID) => (Ctrs_ID_Of_Opponent[cID], Ctrs_ID_Of_Opponent_LastChanged[cID]) = (oID, Scene_Turn_ID);
+    void Country_Do_Set_Opponent(int cID, int oID) => (world.Ctrs_ID_Of_Opponent[cID], world.Ctrs_ID_Of_Opponent_LastChanged[cID]) = (oID, world.Scene_Turn_ID);
 }

@@ -1,51 +1,49 @@
 namespace Game;
 
 // What one army of the computer does: a step towards the front, an attack, or a change of places with a weaker one before it.
-partial class World
+partial class Computer
 {
     const int enoughDivisions = 7;
 
     /// <param name="_WhatAction">March.Move also attacks.</param>
-    /// <param name="routes">To the enemy, or home.</param>
     /// <param name="_Moveable">False once it has acted.</param>
-    public void Region_AI_Do_Move_Swap_Attack_Army_neone(int rID, Ground _LandOrSea, March _WhatAction, int _WhatCountry, Routes routes, ref bool _Moveable)
+    public void Region_AI_Do_Move_Swap_Attack_Army_neone(int rID, Ground _LandOrSea, March _WhatAction, int _WhatCountry, ref bool _Moveable)
     {
         bool acts = (_WhatAction, _LandOrSea) switch
         {
-            (March.Move, Ground.Land) => MoveArmy(rID, _WhatCountry, routes),
-            (March.Move, _) => MoveFleet(rID, _WhatCountry, routes),
-            (_, Ground.Land) => SwapArmy(rID, _WhatCountry, routes),
-            _ => SwapFleet(rID, _WhatCountry, routes),
+            (March.Move, Ground.Land) => MoveArmy(rID, _WhatCountry),
+            (March.Move, _) => MoveFleet(rID, _WhatCountry),
+            (_, Ground.Land) => SwapArmy(rID, _WhatCountry),
+            _ => SwapFleet(rID, _WhatCountry),
         };
         if (acts) _Moveable = false;
     }
 
-    bool IsFreeLand(int x) => IsPlayable(x) && !LandArmy_isAlive[x];
+    bool IsFreeLand(int x) => world.IsPlayable(x) && !world.LandArmy_isAlive[x];
     static bool IsNearer(int level, int than) => level > 0 && level < than;
-    internal int DivisionsIn(Site site) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(site.Region, site.Ground);
 
     bool Go(March how, Site from, Site to)
     {
-        Army_Do_Move_Swap_Attack_Talk_neone(how, from.Region, to.Region, from.Ground, to.Ground);
+        world.Army_Do_Move_Swap_Attack_Talk_neone(how, from.Region, to.Region, from.Ground, to.Ground);
         return true;
     }
 
     bool Attack(Site from, Site to)
     {
-        Battle_Do_Start_Battle_neone(Leader.Computer, from.Region, to.Region, from.Ground, to.Ground);
+        world.Battle_Do_Start_Battle_neone(Leader.Computer, from.Region, to.Region, from.Ground, to.Ground);
         return true;
     }
 
     bool CanBeat(Site from, Site to)
     {
-        Forecast(from, to);
-        return Battle_AI_CanAttack;
+        world.Forecast(from, to);
+        return world.Battle_AI_CanAttack;
     }
 
     /// <summary>Hires, asks, and takes everything back when the answer is no.</summary>
     bool HiringHelps(int r, int c, float gold, float recruits, int limit, Func<bool> helps)
     {
-        var before = new ArmySnapshot(this, r, c);
+        var before = new ArmySnapshot(world, r, c);
         Army_AI_Do_Hire_Or_Disband_Troops_neone(r, Ground.Land, ArmyOrder.Hire, gold, recruits, limit);
         if (helps()) return true;
         before.Restore();
@@ -56,56 +54,56 @@ partial class World
     bool HiringHelps(int r, int c, Func<bool> helps, int limit = -1)
     {
         if (limit < 0) limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
-        return limit >= 1 && HiringHelps(r, c, Gold(c), Recruits(c), limit, helps);
+        return limit >= 1 && HiringHelps(r, c, world.Gold(c), world.Recruits(c), limit, helps);
     }
 
-    bool MoveArmy(int r, int c, Routes routes)
+    bool MoveArmy(int r, int c)
     {
-        int level = routes.Lregs_Route_Distance[r];
-        var neighbours = LandReg_Neighbors[r];
-        bool canHire = Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
+        int level = Routes.Lregs_Route_Distance[r];
+        var neighbours = world.LandReg_Neighbors[r];
+        bool canHire = world.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
         if (level >= 2)
         {
             foreach (int x in neighbours.in_land)
             {
-                if (!IsFreeLand(x) || !IsNearer(routes.Lregs_Route_Distance[x], level)) continue;
+                if (!IsFreeLand(x) || !IsNearer(Routes.Lregs_Route_Distance[x], level)) continue;
                 // Where it can't hire any more it goes only in full strength.
-                if (LandReg_Owner_Currenting[r] == NoCountry || Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, x)) return Go(March.Move, Site.Land(r), Site.Land(x));
-                if (canHire && (DivisionsIn(Site.Land(r)) > enoughDivisions || !routes.LeadToEnemy || HiringHelps(r, c, () => DivisionsIn(Site.Land(r)) > enoughDivisions)))
+                if (world.LandReg_Owner_Currenting[r] == World.NoCountry || world.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, x)) return Go(March.Move, Site.Land(r), Site.Land(x));
+                if (canHire && (world.DivisionsIn(Site.Land(r)) > enoughDivisions || !Routes.LeadToEnemy || HiringHelps(r, c, () => world.DivisionsIn(Site.Land(r)) > enoughDivisions)))
                     return Go(March.Move, Site.Land(r), Site.Land(x));
             }
-            if (LandReg_Classes[r].HasPort)
+            if (world.LandReg_Classes[r].HasPort)
                 foreach (int y in neighbours.in_sea)
                 {
-                    if (SeaArmy_isAlive[y] || !IsNearer(routes.Sregs_Route_Distance[y], level)) continue;
-                    if (DivisionsIn(Site.Land(r)) > enoughDivisions || !routes.LeadToEnemy) return Go(March.Move, Site.Land(r), Site.Sea(y));
+                    if (world.SeaArmy_isAlive[y] || !IsNearer(Routes.Sregs_Route_Distance[y], level)) continue;
+                    if (world.DivisionsIn(Site.Land(r)) > enoughDivisions || !Routes.LeadToEnemy) return Go(March.Move, Site.Land(r), Site.Sea(y));
                     int limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
-                    if (canHire && limit >= 1 && HiringHelps(r, c, 100, 100, limit, () => DivisionsIn(Site.Land(r)) > enoughDivisions)) return Go(March.Move, Site.Land(r), Site.Sea(y));
+                    if (canHire && limit >= 1 && HiringHelps(r, c, 100, 100, limit, () => world.DivisionsIn(Site.Land(r)) > enoughDivisions)) return Go(March.Move, Site.Land(r), Site.Sea(y));
                 }
         }
         if (level != 1) return false;
-        if (routes.LeadToEnemy) return AttackFromLand(r, c, canHire);
+        if (Routes.LeadToEnemy) return AttackFromLand(r, c, canHire);
         foreach (int x in neighbours.in_land)
-            if (LandReg_Controller_ID[x] == LandArmy_Owner_Currenting[r] && !LandArmy_isAlive[x]) return Go(March.Move, Site.Land(r), Site.Land(x));
+            if (world.LandReg_Controller_ID[x] == world.LandArmy_Owner_Currenting[r] && !world.LandArmy_isAlive[x]) return Go(March.Move, Site.Land(r), Site.Land(x));
         return false;
     }
 
     /// <summary>An enemy's army that stands where we may fight it.</summary>
     bool IsTarget(int x, int a)
     {
-        var country = Ctrs_Classes[a];
-        int k = LandReg_Controller_ID[x];
-        return LandArmy_isAlive[x] && country.Octrs_Has_War[LandArmy_Owner_Currenting[x]] && (k < 0 || k == a || country.Octrs_Has_Pass_MySide[k] || country.Octrs_Has_War[k]);
+        var country = world.Ctrs_Classes[a];
+        int k = world.LandReg_Controller_ID[x];
+        return world.LandArmy_isAlive[x] && country.Octrs_Has_War[world.LandArmy_Owner_Currenting[x]] && (k < 0 || k == a || country.Octrs_Has_Pass_MySide[k] || country.Octrs_Has_War[k]);
     }
 
-    bool IsOpenEnemyLand(int x, int a) => !LandArmy_isAlive[x] && LandReg_Controller_ID[x] >= 0 && Ctrs_Classes[a].Octrs_Has_War[LandReg_Controller_ID[x]];
-    bool IsEnemyFleet(int y, int a) => SeaArmy_isAlive[y] && Ctrs_Classes[a].Octrs_Has_War[SeaArmy_Owner_Currenting[y]];
+    bool IsOpenEnemyLand(int x, int a) => !world.LandArmy_isAlive[x] && world.LandReg_Controller_ID[x] >= 0 && world.Ctrs_Classes[a].Octrs_Has_War[world.LandReg_Controller_ID[x]];
+    bool IsEnemyFleet(int y, int a) => world.SeaArmy_isAlive[y] && world.Ctrs_Classes[a].Octrs_Has_War[world.SeaArmy_Owner_Currenting[y]];
 
     bool AttackFromLand(int r, int c, bool canHire)
     {
         const int noLimit = 999;
-        int a = LandArmy_Owner_Currenting[r];
-        var neighbours = LandReg_Neighbors[r];
+        int a = world.LandArmy_Owner_Currenting[r];
+        var neighbours = world.LandReg_Neighbors[r];
         foreach (int x in neighbours.in_land)
             if (IsTarget(x, a) && (CanBeat(Site.Land(r), Site.Land(x)) || canHire &&
                 HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x)) || Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(r, c), noLimit)))
@@ -113,29 +111,29 @@ partial class World
         foreach (int x in neighbours.in_land)
             if (IsOpenEnemyLand(x, a) && (CanBeat(Site.Land(r), Site.Land(x)) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x)), noLimit)))
                 return Attack(Site.Land(r), Site.Land(x));
-        if (!LandReg_Classes[r].HasPort) return false;
+        if (!world.LandReg_Classes[r].HasPort) return false;
         foreach (int y in neighbours.in_sea)
             if (IsEnemyFleet(y, a) && (CanBeat(Site.Land(r), Site.Sea(y)) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y)), noLimit)))
                 return Attack(Site.Land(r), Site.Sea(y));
         return false;
     }
 
-    bool MoveFleet(int s, int c, Routes routes)
+    bool MoveFleet(int s, int c)
     {
-        int level = routes.Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
-        var neighbours = SeaReg_Neighbors[s];
+        int level = Routes.Sregs_Route_Distance[s], a = world.SeaArmy_Owner_Currenting[s];
+        var neighbours = world.SeaReg_Neighbors[s];
         if (level >= 2)
         {
             foreach (int x in neighbours.in_land)
-                if (IsFreeLand(x) && IsNearer(routes.Lregs_Route_Distance[x], level)) return Go(March.Move, Site.Sea(s), Site.Land(x));
+                if (IsFreeLand(x) && IsNearer(Routes.Lregs_Route_Distance[x], level)) return Go(March.Move, Site.Sea(s), Site.Land(x));
             foreach (int y in neighbours.in_sea)
-                if (!SeaArmy_isAlive[y] && IsNearer(routes.Sregs_Route_Distance[y], level)) return Go(March.Move, Site.Sea(s), Site.Sea(y));
+                if (!world.SeaArmy_isAlive[y] && IsNearer(Routes.Sregs_Route_Distance[y], level)) return Go(March.Move, Site.Sea(s), Site.Sea(y));
         }
         if (level != 1) return false;
-        if (!routes.LeadToEnemy)
+        if (!Routes.LeadToEnemy)
         {
             foreach (int x in neighbours.in_land)
-                if (LandReg_Controller_ID[x] == a && !LandArmy_isAlive[x]) return Go(March.Move, Site.Sea(s), Site.Land(x));
+                if (world.LandReg_Controller_ID[x] == a && !world.LandArmy_isAlive[x]) return Go(March.Move, Site.Sea(s), Site.Land(x));
             return false;
         }
         // At sea it never waits for a better chance.
@@ -149,60 +147,60 @@ partial class World
     }
 
     /// <summary>Another computer's army, not an enemy, which the stronger one may relieve.</summary>
-    bool IsRelievable(int b, int a) => !Ctrs_isPlayer[b] && !Ctrs_Classes[b].Octrs_Has_War[a];
+    bool IsRelievable(int b, int a) => !world.Ctrs_isPlayer[b] && !world.Ctrs_Classes[b].Octrs_Has_War[a];
 
     bool MayRelieveIn(int x, int a)
     {
-        int k = LandReg_Controller_ID[x];
-        return LandArmy_isAlive[x] && IsRelievable(LandArmy_Owner_Currenting[x], a) && (k < 0 || k == a || Ctrs_Classes[k].Octrs_Has_Pass_MySide[a]);
+        int k = world.LandReg_Controller_ID[x];
+        return world.LandArmy_isAlive[x] && IsRelievable(world.LandArmy_Owner_Currenting[x], a) && (k < 0 || k == a || world.Ctrs_Classes[k].Octrs_Has_Pass_MySide[a]);
     }
 
-    bool Relieves(Site from, Site to, int b, Routes routes) => CanBeat(from, to) || !routes.LeadToEnemy || Ctrs_Enemies[b] < 1;
+    bool Relieves(Site from, Site to, int b) => CanBeat(from, to) || !Routes.LeadToEnemy || world.Ctrs_Enemies[b] < 1;
 
-    bool SwapArmy(int r, int c, Routes routes)
+    bool SwapArmy(int r, int c)
     {
         bool swapped = false;
-        int level = routes.Lregs_Route_Distance[r], a = LandArmy_Owner_Currenting[r];
-        bool canHire = Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
-        foreach (int x in LandReg_Neighbors[r].in_land)
+        int level = Routes.Lregs_Route_Distance[r], a = world.LandArmy_Owner_Currenting[r];
+        bool canHire = world.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
+        foreach (int x in world.LandReg_Neighbors[r].in_land)
         {
-            if (!IsNearer(routes.Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a)) continue;
-            if (!Relieves(Site.Land(r), Site.Land(x), LandArmy_Owner_Currenting[x], routes) && !(canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x))))) continue;
+            if (!IsNearer(Routes.Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a)) continue;
+            if (!Relieves(Site.Land(r), Site.Land(x), world.LandArmy_Owner_Currenting[x]) && !(canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x))))) continue;
             swapped = Go(March.Swap, Site.Land(r), Site.Land(x));
             break;
         }
         // The army that came back may go to sea at once. Who leads another country hires nobody for it.
-        a = LandArmy_Owner_Currenting[r];
+        a = world.LandArmy_Owner_Currenting[r];
         canHire &= a == c;
-        foreach (int y in LandReg_Neighbors[r].in_sea)
+        foreach (int y in world.LandReg_Neighbors[r].in_sea)
         {
-            if (!SeaArmy_isAlive[y] || !IsNearer(routes.Sregs_Route_Distance[y], level) || !IsRelievable(SeaArmy_Owner_Currenting[y], a)) continue;
-            if (Relieves(Site.Land(r), Site.Sea(y), SeaArmy_Owner_Currenting[y], routes) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y))))
+            if (!world.SeaArmy_isAlive[y] || !IsNearer(Routes.Sregs_Route_Distance[y], level) || !IsRelievable(world.SeaArmy_Owner_Currenting[y], a)) continue;
+            if (Relieves(Site.Land(r), Site.Sea(y), world.SeaArmy_Owner_Currenting[y]) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y))))
                 return Go(March.Swap, Site.Land(r), Site.Sea(y));
         }
         return swapped;
     }
 
-    bool SwapFleet(int s, int c, Routes routes)
+    bool SwapFleet(int s, int c)
     {
         bool swapped = false;
-        int level = routes.Sregs_Route_Distance[s], a = SeaArmy_Owner_Currenting[s];
-        foreach (int x in SeaReg_Neighbors[s].in_land)
+        int level = Routes.Sregs_Route_Distance[s], a = world.SeaArmy_Owner_Currenting[s];
+        foreach (int x in world.SeaReg_Neighbors[s].in_land)
         {
-            if (!IsNearer(routes.Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a) || !Relieves(Site.Sea(s), Site.Land(x), LandArmy_Owner_Currenting[x], routes)) continue;
+            if (!IsNearer(Routes.Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a) || !Relieves(Site.Sea(s), Site.Land(x), world.LandArmy_Owner_Currenting[x])) continue;
             swapped = Go(March.Swap, Site.Sea(s), Site.Land(x));
             break;
         }
-        a = SeaArmy_Owner_Currenting[s];
-        foreach (int y in SeaReg_Neighbors[s].in_sea)
-            if (SeaArmy_isAlive[y] && IsNearer(routes.Sregs_Route_Distance[y], level) && IsRelievable(SeaArmy_Owner_Currenting[y], a)
-                && Relieves(Site.Sea(s), Site.Sea(y), SeaArmy_Owner_Currenting[y], routes))
+        a = world.SeaArmy_Owner_Currenting[s];
+        foreach (int y in world.SeaReg_Neighbors[s].in_sea)
+            if (world.SeaArmy_isAlive[y] && IsNearer(Routes.Sregs_Route_Distance[y], level) && IsRelievable(world.SeaArmy_Owner_Currenting[y], a)
+                && Relieves(Site.Sea(s), Site.Sea(y), world.SeaArmy_Owner_Currenting[y]))
                 return Go(March.Swap, Site.Sea(s), Site.Sea(y));
         return swapped;
     }
 
     /// <summary>All that hiring in a region can change.</summary>
-    internal readonly struct ArmySnapshot(World game, int r, int c)
+    readonly struct ArmySnapshot(World game, int r, int c)
     {
         readonly int[] types = [.. game.LandReg_Classes[r].Divisions_Types], ranks = [.. game.LandReg_Classes[r].Divisions_Rangs],
             flags = [.. game.LandReg_Classes[r].Divisions_Flags], homes = [.. game.LandReg_Classes[r].Divisions_Homes],

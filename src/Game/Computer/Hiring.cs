@@ -4,7 +4,7 @@ namespace Game;
 public readonly record struct HiringBudget(int Limit, float Gold, float Recruits);
 
 // The computer fills one army division by division.
-partial class World
+partial class Computer
 {
     // By the army's pattern: heavy divisions in all, of class 3, of class 2, and the infantry it wants.
     static readonly (int Heavy, int Class3, int Class2, int Class1)[] patterns =
@@ -14,20 +14,20 @@ partial class World
     int DivisionAllowance(int c)
     {
         Country_Do_Count_Divisions(c);
-        bool isRich = Gold(c) >= 600;
-        return Ctrs_Regions_Under_Control[c] * (Scene_Difficulty_ID + (isRich ? 2 : 1)) - Ctrs_Divisions[c];
+        bool isRich = world.Gold(c) >= 600;
+        return world.Ctrs_Regions_Under_Control[c] * (world.Scene_Difficulty_ID + (isRich ? 2 : 1)) - world.Ctrs_Divisions[c];
     }
 
-    public int Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(int _cID) => Math.Max(0, DivisionAllowance(_cID));
+    int Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(int _cID) => Math.Max(0, DivisionAllowance(_cID));
 
-    public void Country_Do_Count_Divisions(int _Country)
+    void Country_Do_Count_Divisions(int _Country)
     {
         int count = 0;
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
-            if (LandArmy_isAlive[r] && LandArmy_Owner_Currenting[r] == _Country) count += LandReg_Classes[r].Divisions_Types.Count(type => type >= 0);
-        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
-            if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == _Country) count += SeaReg_Classes[s].Divisions_Types.Count(type => type >= 0);
-        Ctrs_Divisions[_Country] = count;
+        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
+            if (world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == _Country) count += world.LandReg_Classes[r].Divisions_Types.Count(type => type >= 0);
+        for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
+            if (world.SeaArmy_isAlive[s] && world.SeaArmy_Owner_Currenting[s] == _Country) count += world.SeaReg_Classes[s].Divisions_Types.Count(type => type >= 0);
+        world.Ctrs_Divisions[_Country] = count;
     }
 
     /// <param name="_HireOrDisband">To hire within the limit, to disband as many as the limit is below 0, or to heal.</param>
@@ -37,39 +37,39 @@ partial class World
     {
         var budget = new HiringBudget(_HireLimit, _Funds_Gold_Allocated, _Funds_Recruits_Allocated);
         if (_LandOrSea != Ground.Land) return budget;
-        if (_HireOrDisband == ArmyOrder.Hire) return new Hiring(this, _rID, budget).Run();
+        if (_HireOrDisband == ArmyOrder.Hire) return new Hiring(world, _rID, budget).Run();
         if (_HireOrDisband == ArmyOrder.Disband) return budget with { Limit = DisbandDivisions(_rID, _HireLimit) };
-        if (_HireOrDisband == ArmyOrder.Heal) Heal(LandReg_Classes[_rID]);
+        if (_HireOrDisband == ArmyOrder.Heal) Heal(world.LandReg_Classes[_rID]);
         return budget;
     }
 
     static void Heal(Region region)
     {
-        for (int d = 0; d < Scene_NumberOf_Divisions; d++)
+        for (int d = 0; d < World.Scene_NumberOf_Divisions; d++)
             if (region.Divisions_Types[d] >= 0) region.Divisions_Bars[d] = 100;
     }
 
     // Kinds of troops, the plainest first.
     static readonly int[] kindsOfClass1 = [0, 1, 2], kindsOfClass2 = [3, 4], kindsOfClass3 = [5, 6];
 
-    static int CountClass(int[] types, int ofClass) => types.Count(type => Troop_Do_Check_What_Class_Is_neone(type) == ofClass);
+    static int CountClass(int[] types, int ofClass) => types.Count(type => World.Troop_Do_Check_What_Class_Is_neone(type) == ofClass);
 
     /// <summary>Heavy divisions go first while they outnumber the infantry, the plainest kinds before the better ones.</summary>
     int DisbandDivisions(int r, int limit)
     {
-        int[] types = LandReg_Classes[r].Divisions_Types;
+        int[] types = world.LandReg_Classes[r].Divisions_Types;
         while (limit < 0 && types.Count(type => type >= 0) >= 2)
         {
             int light = CountClass(types, TroopClass.Infantry), medium = CountClass(types, TroopClass.Guns), heavy = CountClass(types, TroopClass.Tanks);
             int[] order = medium + heavy <= light ? kindsOfClass1 : medium > 0 ? kindsOfClass2 : kindsOfClass3;
-            Troop_Do_Disband_neone(LandArmy_Owner_Currenting[r], Ground.Land, r, Array.IndexOf(types, order.First(type => types.Contains(type))));
+            world.Troop_Do_Disband_neone(world.LandArmy_Owner_Currenting[r], Ground.Land, r, Array.IndexOf(types, order.First(type => types.Contains(type))));
             limit++;
         }
         return limit;
     }
 
     /// <summary>One army's hiring, with its budget.</summary>
-    internal sealed class Hiring
+    sealed class Hiring
     {
         readonly World game;
         readonly int r, owner;

@@ -1,8 +1,41 @@
 namespace Game;
 
 // Whether a country led by the computer agrees to one part of an offer. Of each list the first condition that holds is enough.
-partial class World
+partial class Computer
 {
+    /// <summary>Of the receiver, who may be asked while another offer is still being made.</summary>
+    readonly Stack<PairView> restingViews = new();
+
+    public bool Agrees(int r, int s, Offer offer, IEnumerable<OfferIssue> issues, List<Objection> hints)
+    {
+        var v = restingViews.TryPop(out var rested) ? rested : new PairView(world);
+        v.DL_Do_Set(r, s, offer);
+        OfferIssue[] refused = [.. issues.Where(issue => !Country_DiplomaticOffer_Do_Check_If_Can_Accept(v, issue))];
+        // Who goes on fighting sells nothing.
+        bool fightsOn = refused.Any(issue => issue.Issue == Issue.Peace);
+        hints.AddRange(refused.Where(issue => !fightsOn || issue.Issue == Issue.Peace).Select(issue => Hint(v, issue)).Where(hint => hint != Objection.None).Take(2));
+        restingViews.Push(v);
+        return refused.Length == 0;
+    }
+
+    /// <summary>What would help.</summary>
+    static Objection Hint(PairView v, OfferIssue issue)
+    {
+        bool isAlone = v.Offer.Regions(Issue.AskRegions).Length == 1 && !v.IsHostile;
+        return issue.Issue switch
+        {
+            Issue.Vassalage when v.Us.Ctr_Is_RebellionedAgainst == v.They => Objection.Independence,
+            Issue.Trade when v.NeighbourBetween && !v.IsHostile => Objection.PriceOfTrade,
+            Issue.Pact when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Pact) && !v.IsHostile => Objection.PriceOfPact,
+            Issue.Pass when v.Peace && !v.TheyAreOurOpponent && !Pays(v, Price.Passage) && !v.IsHostile => Objection.PriceOfPassage,
+            Issue.AskRegions when v.Peace && v.Alliance && !Pays(v, Price.AnyRegionForAlly) && isAlone => Objection.PriceOfRegionForAlly,
+            Issue.AskRegions when v.Peace && !Pays(v, Price.AnyRegion) && isAlone => Objection.PriceOfRegion,
+            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OccupiedByThem >= 1 && v.OccupiedByThem > v.OurRegionsLeft => Objection.OccupiedRegions,
+            Issue.Peace when v.TurnsOfWarOrPeace <= 1 && v.OurLosses > 0 && v.Offer.Regions(Issue.GiveRegions).Length < v.OurLosses => Objection.LostRegions,
+            _ => Objection.None,
+        };
+    }
+
     /// <param name="v">We are asked, they ask.</param>
     bool Country_DiplomaticOffer_Do_Check_If_Can_Accept(PairView v, OfferIssue issue) => IsForcedToAccept(v) || issue.Issue switch
     {
@@ -27,14 +60,11 @@ partial class World
         _ => IssueRule.Of(issue.Issue).IsGift,
     };
 
-    /// <summary>In the lesson, and where the player has switched it on.</summary>
-    bool MustAgreeWith(int sender) => Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] && !ComputersPlay && sender == Scene_Country_Currenting_ID;
-
     /// <summary>Who asks then always has as much himself.</summary>
     bool IsForcedToAccept(PairView v)
     {
-        if (!MustAgreeWith(v.They)) return false;
-        ref float gold = ref Gold(v.They), provision = ref Provision(v.They), recruits = ref Recruits(v.They);
+        if (!world.MustAgreeWith(v.They)) return false;
+        ref float gold = ref world.Gold(v.They), provision = ref world.Provision(v.They), recruits = ref world.Recruits(v.They);
         gold = Math.Max(gold, v.Offer.Amount(Issue.AskGold));
         provision = Math.Max(provision, v.Offer.Amount(Issue.AskProvision));
         recruits = Math.Max(recruits, v.Offer.Amount(Issue.AskRecruits));
@@ -82,7 +112,7 @@ partial class World
     {
         int turns = v.TurnsOfWarOrPeace, defended = v.TheyDefend;
         if (v.WeSurrender || v.WeCapitulate) return true;
-        if (defended >= 0 && Ctrs_isAlive[defended] && !v.Us.Octrs_Has_War[defended]) return true;
+        if (defended >= 0 && world.Ctrs_isAlive[defended] && !v.Us.Octrs_Has_War[defended]) return true;
         if (turns <= 1 && (v.OurRegionsLeft >= 1 && v.OurRegionsLeft >= v.OccupiedByThem
             || v.Offer.Regions(Issue.GiveRegions).Length >= v.Us.Octrs_Data_War_NumOfRegions_AtStart[v.They] - v.OurSize)) return true;
         if (turns >= 1 && v.OurSize <= 2 && v.TheyAreBigger(4)) return true;
@@ -90,7 +120,7 @@ partial class World
         if (v.WarsOnOwner == 0)
         {
             if (v.TheyAreBigger(1.25f) && (turns >= 10 || turns >= 5 && v.TheirEnemies >= 2)) return true;
-            if (Ctrs_Is_VassalOf[v.They] >= 0 && v.TheirSize >= 3 * v.OurSize) return true;
+            if (world.Ctrs_Is_VassalOf[v.They] >= 0 && v.TheirSize >= 3 * v.OurSize) return true;
             if (turns >= 3 && v.IsRequirement && v.TheyAreBigger(2)) return true;
             if (v.TheyAreBigger(1.25f) && v.WarsOnOurEnemies >= 1 && v.WarsOnAllies <= 3) return true;
         }
@@ -100,38 +130,38 @@ partial class World
     /// <summary>They would fight on our side against a third country.</summary>
     bool AcceptsHelp(PairView v, int third)
     {
-        if (!IsCountry(third)) return false;
-        if (v.Us.Octrs_Has_War[third] || v.WeAreVassal || v.Offer.Has(Issue.AskJoinWar, third) && Ctrs_Is_VassalOf[v.We] == third || Ctrs_ID_Of_Opponent[v.We] == third) return true;
-        return v.TheirSize >= v.OurSize && v.IsRequirement && Ctrs_Is_VassalOf[v.We] != third && Ctrs_Is_VassalOf[third] != v.We && !v.Us.Octrs_Has_Alliance[third];
+        if (!World.IsCountry(third)) return false;
+        if (v.Us.Octrs_Has_War[third] || v.WeAreVassal || v.Offer.Has(Issue.AskJoinWar, third) && world.Ctrs_Is_VassalOf[v.We] == third || world.Ctrs_ID_Of_Opponent[v.We] == third) return true;
+        return v.TheirSize >= v.OurSize && v.IsRequirement && world.Ctrs_Is_VassalOf[v.We] != third && world.Ctrs_Is_VassalOf[third] != v.We && !v.Us.Octrs_Has_Alliance[third];
     }
 
     /// <summary>We would fight on their side against a third country.</summary>
     bool Helps(PairView v, int third)
     {
-        if (!IsCountry(third)) return false;
+        if (!World.IsCountry(third)) return false;
         bool joined = v.Them.Octrs_Has_War[third] || v.Offer.Has(Issue.JoinWar, third);
         if (v.WeAreVassal && (joined || v.IsRequirement && v.TheyAreBigger(1.25f))) return true;
         if (!joined) return false;
-        int regions = v.Offer.Regions(Issue.GiveRegions).Length, size = v.OurSize, sizeOfThird = Ctrs_Regions_Under_Control[third];
-        if (Ctrs_Is_VassalOf[v.We] == -1 && Ctrs_Is_VassalOf[third] != v.We)
+        int regions = v.Offer.Regions(Issue.GiveRegions).Length, size = v.OurSize, sizeOfThird = world.Ctrs_Regions_Under_Control[third];
+        if (world.Ctrs_Is_VassalOf[v.We] == -1 && world.Ctrs_Is_VassalOf[third] != v.We)
         {
             if (v.OurEnemies <= 1 && v.Alliance && Pays(v, Price.WarBesideAlly)) return true;
             if (v.OurEnemies == 0 && v.IsRequirement && v.TheirSize >= size && (1.5f * size > v.TheirSize && Pays(v, Price.WarForBigger) || 1.3f * size > sizeOfThird && regions == 1)) return true;
             if (v.OurEnemies == 2 && regions >= 2 && (1.25f * size > sizeOfThird || 1.5f * size > sizeOfThird && Pays(v, Price.ThirdWar))) return true;
         }
-        return Ctrs_Is_VassalOf[v.We] == third && v.Peace && v.Trade && (v.IsRequirement || v.TheirSize >= sizeOfThird && v.Pact);
+        return world.Ctrs_Is_VassalOf[v.We] == third && v.Peace && v.Trade && (v.IsRequirement || v.TheirSize >= sizeOfThird && v.Pact);
     }
 
-    bool AcceptsPrice(PairView v, Stock stock, float asked, float fair) => v.WeAreVassal && StockOf(v.We, stock) >= asked || asked <= fair;
+    bool AcceptsPrice(PairView v, Stock stock, float asked, float fair) => v.WeAreVassal && world.StockOf(v.We, stock) >= asked || asked <= fair;
 
     bool GivesRegion(PairView v, int r)
     {
         int asks = v.Offer.Regions(Issue.AskRegions).Length, back = v.OurRegionsLeft, gives = v.Offer.Regions(Issue.GiveRegions).Length;
-        bool isTheirs = LandReg_Owner_First[r] == v.They;
+        bool isTheirs = world.LandReg_Owner_First[r] == v.They;
         if (v.WeSurrender || v.WeCapitulate || gives >= asks) return true;
         if (v.WeAreVassal && (isTheirs || v.IsRequirement)) return true;
-        int theirsAsked = v.Offer.Regions(Issue.AskRegions).Count(region => LandReg_Owner_First[region] == v.They);
-        int oursGiven = v.Offer.Regions(Issue.GiveRegions).Count(region => LandReg_Owner_First[region] == v.We);
+        int theirsAsked = v.Offer.Regions(Issue.AskRegions).Count(region => world.LandReg_Owner_First[region] == v.They);
+        int oursGiven = v.Offer.Regions(Issue.GiveRegions).Count(region => world.LandReg_Owner_First[region] == v.We);
         if (v.Peace && theirsAsked >= 1 && theirsAsked == oursGiven) return true;
         if (v.Alliance && isTheirs && (v.WarsOnAllies <= 3 && v.WarsOnVassals == 0 && v.WarsOnOwner == 0 && v.WarsOnOurEnemies >= 1
             || v.IsClear(0) || Pays(v, Price.RegionForAlly, asks) && v.IsClear(2))) return true;
@@ -146,19 +176,23 @@ partial class World
 
     bool GivesOccupation(PairView v, int r)
     {
-        int asks = v.Offer.Regions(Issue.AskOccupations).Length, back = v.OurRegionsLeft, owner = LandReg_Owner_Currenting[r];
+        int asks = v.Offer.Regions(Issue.AskOccupations).Length, back = v.OurRegionsLeft, owner = world.LandReg_Owner_Currenting[r];
         return v.WeSurrender || v.WeCapitulate || v.WeAreVassal || v.Offer.Regions(Issue.GiveOccupations).Length == asks || back >= asks
-            || v.Peace && owner >= 0 && Ctrs_Is_VassalOf[owner] == v.They || v.Offer.Regions(Issue.GiveRegions).Length >= asks
+            || v.Peace && owner >= 0 && world.Ctrs_Is_VassalOf[owner] == v.They || v.Offer.Regions(Issue.GiveRegions).Length >= asks
             || v.OurEnemies == 0 && v.OccupiedByThem == 0 && Pays(v, Price.Occupation, asks) || v.Peace && back == v.OccupiedByThem;
     }
 
     bool Leaves(PairView v, int r)
     {
-        int asks = v.Offer.Regions(Issue.TheyLeave).Length, owner = LandReg_Owner_Currenting[r];
-        bool isOfTheirVassal = owner >= 0 && Ctrs_Is_VassalOf[owner] == v.They;
+        int asks = v.Offer.Regions(Issue.TheyLeave).Length, owner = world.LandReg_Owner_Currenting[r];
+        bool isOfTheirVassal = owner >= 0 && world.Ctrs_Is_VassalOf[owner] == v.They;
         if (v.WeSurrender || v.WeCapitulate || v.WeAreVassal || v.Offer.Regions(Issue.GiveRegions).Length >= asks
             || v.Offer.Regions(Issue.GiveOccupations).Length >= asks || v.OurRegionsLeft > asks) return true;
         return v.Peace && (isOfTheirVassal && v.TheyAreBigger(1.25f) && v.IsRequirement || v.Alliance && (isOfTheirVassal || owner == v.They)
             || v.OurSize > asks && owner == v.They && Pays(v, Price.Leaving, asks));
     }
+
+    /// <summary>Whether their offer brings enough.</summary>
+    static bool Pays(PairView v, Price what, int times = 1) =>
+        v.Offer.Amount(Issue.GiveGold) >= Prices.Of(what).Gold * times && v.Offer.Amount(Issue.GiveProvision) >= Prices.Of(what).Provision * times;
 }
