@@ -64,8 +64,12 @@ public sealed class CameraTests : RegionPlay
         Map.CenterX = Map.Atlas.Width;
         game.Pointer.Wheel(-300, 100, -4);
         var before = View;
-        game.Scene.Width = 1000;
-        game.Scene.ArrangeAll();
+        foreach (float width in (ReadOnlySpan<float>)[1000, 800])
+        {
+            game.Scene.Width = width;
+            game.Scene.ArrangeAll();
+            Assert.InRange(Map.PointOf(Map.Atlas.Width, 0).X, width / 2 - 50, width / 2);
+        }
         game.PressRegion(r => r >= 0 && game.World.LandReg_Owner_Currenting[r] >= 0);
         game.Frames(30);
         Assert.True(game.RegionPanel.IsOpen);
@@ -101,21 +105,45 @@ public sealed class CameraTests : RegionPlay
         Assert.InRange(Map.PointOf(0, places[large].Y + 90).Y, 0, 200);
     }
 
+    /// <summary>But no farther than that: the hand can't empty the window.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void FromFarthestAwayAllOfTheMapIsSeenInTheMiddleAndItsEdgesCanBeDraggedOutFromUnderAPanel(int map)
+    [InlineData(0, 800, 450)]
+    [InlineData(1, 800, 450)]
+    [InlineData(2, 800, 450)]
+    [InlineData(0, 800, 600)]
+    [InlineData(0, 1600, 450)]
+    public void FromFarthestAwayAllOfTheMapStandsInTheMiddleAndAnyLandCanBeDraggedOutFromUnderAPanel(int map, float width, float height)
     {
-        var far = Games.New(stage, map, scenario: 0);
+        var far = Games.New(stage, map, scenario: 0, players: 1);
         far.ReadAhead();
+        (far.Scene.Width, far.Scene.Height) = (width, height);
         far.Scene.ArrangeAll();
         var regions = (RegionMap)far.Find("map press");
-        far.Pointer.Wheel(300, 100, -99);
-        Assert.Equal(regions.Atlas.Width / 2f, regions.CenterX, tolerance: 1f);
-        Assert.Equal(regions.Atlas.Height / 2f, regions.CenterY, tolerance: 1f);
-        Assert.InRange(regions.Atlas.Width * regions.Zoom, 1, regions.Width);
-        regions.Drag(0, 200);
-        Assert.Equal(-25, regions.PointOf(0, regions.Atlas.Height).Y, tolerance: 1f);
+        var places = new MapPlaces(Art.Folder(), map).Land;
+        foreach (int buttons in Enumerable.Range(0, 3))
+        {
+            far.RegionPanel.UIPostionChange(buttons);
+            far.Selection.Region_Or_Army_Do_ClickOn("LandRegion", far.World.CapitalOf(1));
+            LookForAll();
+            far.RegionPanel.Close();
+        }
+        far.Press("mui open pau");
+        far.Press("pau main button view");
+        LookForAll();
+
+        void LookForAll()
+        {
+            var hidden = places.ToList();
+            foreach (var (right, up) in from right in new[] { 0, 999, -999 } from up in new[] { 0, 60, 999, -999 } select (right, up))
+            {
+                far.Pointer.Wheel(0, 100, -99);
+                var ((left, top), (end, bottom)) = (regions.PointOf(0, 0), regions.PointOf(regions.Atlas.Width, regions.Atlas.Height));
+                Assert.Equal((0, 0), (MathF.Round(left + end), MathF.Round(top + bottom)));
+                regions.Drag(right, up);
+                hidden.RemoveAll(place => regions.PointOf(place.X, place.Y) is var (x, y) && Reach.At(far.Scene, x, y) == regions);
+                Assert.InRange(regions.PointOf(0, regions.Atlas.Height).Y, -height, -1);
+            }
+            Assert.Empty(hidden);
+        }
     }
 }

@@ -23,9 +23,15 @@ public sealed class RegionMap : Control
     /// <summary>Reads all that the first picture needs.</summary>
     public void ReadAhead() => _ = Atlas.Landscape(Landscape);
 
-    /// <summary>Where one looks, in texels of the map from its upper left corner. The middle of the view never leaves it, and so its edges come out from under all bars and panels.</summary>
-    public float CenterX { get => OnMap(field, Atlas.Width); set => Set(ref field, value); } = float.NaN;
-    public float CenterY { get => OnMap(field, Atlas.Height); set => Set(ref field, value); } = float.NaN;
+    /// <summary>
+    /// How much of each side of this control others may cover. The edge of the map can be drawn out from under them and no farther, whether they are there or not:
+    /// so it never leaps when one comes or goes.
+    /// </summary>
+    public (float Left, float Right, float Top, float Bottom) Covered { private get; init; }
+
+    /// <summary>Where one looks, in texels of the map from its upper left corner.</summary>
+    public float CenterX { get => Across(field); set => Set(ref field, value); } = float.NaN;
+    public float CenterY { get => Down(field); set => Set(ref field, value); } = float.NaN;
     public float Seen
     {
         get;
@@ -36,8 +42,18 @@ public sealed class RegionMap : Control
         }
     } = .28f;
 
-    // Nobody has looked anywhere yet: its middle.
-    static float OnMap(float center, float length) => float.IsNaN(center) ? length / 2 : Math.Clamp(center, 0, length);
+    float Across(float center) => InView(center, Atlas.Width, Width, Covered.Left, Covered.Right);
+    float Down(float center) => InView(center, Atlas.Height, Height, Covered.Top, Covered.Bottom);
+
+    /// <param name="first">How far the first edge of the map may stand inside the view, on the canvas. Where there is room for all of it, it may always be in the middle.</param>
+    float InView(float center, float length, float view, float first, float last)
+    {
+        // Nobody has looked anywhere yet.
+        if (float.IsNaN(center)) center = length / 2;
+        if (Height == 0) return center;
+        float half = view / 2 / Zoom, middle = length / 2;
+        return Math.Clamp(center, Math.Min(half - first / Zoom, middle), Math.Max(length - half + last / Zoom, middle));
+    }
 
     public static readonly float[] UsualSteps = [1, .8f, 1 / 1.5f, .5f, .4f, 1 / 3f, 1 / 3.5f, .25f, 1 / 4.5f, .2f, 1 / 5.5f, 1 / 6.5f, 1 / 7.5f, 1 / 8.25f, 1 / 9.5f];
 
@@ -141,21 +157,19 @@ public sealed class RegionMap : Control
     /// <summary>Where a mark is seen, from the middle of this control. A town that can't be seen from here takes no room.</summary>
     public Box BoxOf(MapMark mark) => Marked.Of(mark).Box;
 
-    /// <summary>Nearer or farther, while the place under the pointer stays where it is. But no more may lie beside the map than before: from farthest away all of it stands in the middle.</summary>
+    /// <summary>Nearer or farther, while the place under the pointer stays where it is. No more lies beside the map than before, and from farthest away all of it stands in the middle.</summary>
     internal void ZoomTo(float seen, float x, float y)
     {
-        var (place, zoom) = (PlaceAt(x, y), Zoom);
+        var place = PlaceAt(x, y);
+        var ((left, top), (right, bottom)) = (PointOf(0, 0), PointOf(Atlas.Width, Atlas.Height));
         Seen = seen;
-        (CenterX, CenterY) = (Next(CenterX, place.X - x / Zoom, Atlas.Width, Width), Next(CenterY, place.Y + y / Zoom, Atlas.Height, Height));
+        CenterX = InView(place.X - x / Zoom, Atlas.Width, Width, Free(Width / 2 + left), Free(Width / 2 - right));
+        CenterY = InView(place.Y + y / Zoom, Atlas.Height, Height, Free(Height / 2 - top), Free(Height / 2 + bottom));
 
-        float Next(float before, float after, float length, float view)
-        {
-            float least = Math.Min(before * zoom, view / 2) / Zoom, most = length - Math.Min((length - before) * zoom, view / 2) / Zoom;
-            return least > most ? (least + most) / 2 : Math.Clamp(after, least, most);
-        }
+        float Free(float before) => Seen == Farthest ? 0 : Math.Max(0, before);
     }
 
-    internal void Drag(float x, float y) => (CenterX, CenterY) = (CenterX - x / Zoom, CenterY + y / Zoom);
+    internal void Drag(float x, float y) => (CenterX, CenterY) = (Across(CenterX - x / Zoom), Down(CenterY + y / Zoom));
 
     /// <summary>Tells where marks are seen.</summary>
     internal MarkRoom Marked

@@ -62,14 +62,16 @@ partial class MapView
     /// <summary>The panel of a region covers the lower half of the map: what it speaks of moves into the upper one, with its neighbours.</summary>
     internal void BringIntoSight(MapPlace place)
     {
-        const float covered = 15, seen = 60, atTheEdge = 145;
+        const float room = 26, fromPanel = 71;
         Tasks.Stop(wayBack);
         if (View != left) before = null;
+        if (MAP_Regions.Height == 0) return;
         // From near by a region is larger than the screen: there it is what has been pressed.
-        float height = MAP_Regions.Height == 0 ? seen : MAP_Regions.PointOf(0, IsInSight(place) ? place.Y : MAP_Regions.Pressed.Y).Y;
-        if (height is > covered and < atTheEdge) return;
+        float height = MAP_Regions.PointOf(0, IsInSight(place) ? place.Y : MAP_Regions.Pressed.Y).Y;
+        float bar = MAP_Regions.Height / 2 - covered.Top, panel = covered.Bottom - MAP_Regions.Height / 2;
+        if (height > panel + room && height < bar - room) return;
         before ??= View;
-        GlideTo(View + new Vector3(0, (seen - height) / MAP_Regions.Zoom, 0), seconds: .25f);
+        GlideTo(View + new Vector3(0, (panel + fromPanel - height) / MAP_Regions.Zoom, 0), seconds: .25f);
     }
 
     /// <summary>The panel has closed: the next press means what lay there before, unless the player has moved the map himself.</summary>
@@ -84,12 +86,12 @@ partial class MapView
     /// <summary>Unless one of these regions can be seen already, beside the list from which they were chosen.</summary>
     internal void BringIntoSight(int[] regions)
     {
-        const float endOfList = -178;
         var places = Array.ConvertAll(regions, r => Places.Land[r]);
-        if (places.Length > 0 && !Array.Exists(places, place => IsInSight(place) && MAP_Regions.PointOf(place.X, place.Y).X > endOfList)) LookAt(places[places.Length / 2], MAP_Regions.Seen);
+        if (places.Length > 0 && !Array.Exists(places, place => IsInSight(place, covered.Left))) LookAt(places[places.Length / 2], MAP_Regions.Seen);
     }
 
-    bool IsInSight(MapPlace place) => MAP_Regions.PointOf(place.X, place.Y) is var (x, y) && Math.Abs(x) < MAP_Regions.Width / 2 && Math.Abs(y) < MAP_Regions.Height / 2;
+    bool IsInSight(MapPlace place, float list = 0) =>
+        MAP_Regions.PointOf(place.X, place.Y) is var (x, y) && x > list - MAP_Regions.Width / 2 && x < MAP_Regions.Width / 2 && Math.Abs(y) < MAP_Regions.Height / 2;
 
     /// <summary>The place moves into the upper half of the screen, where no panel covers it.</summary>
     internal void LookAt(MapPlace place, float seen)
@@ -98,16 +100,24 @@ partial class MapView
         GlideTo(new(place.X, place.Y + MAP_Regions.Atlas.Height * seen * .12f, seen), seconds: .6f);
     }
 
+    /// <summary>Where the map is, or comes to rest unless the player moves it.</summary>
+    public Vector3 GoesTo => glide is { Ended: false } && View == left ? end : View;
+    Vector3 end;
+
     void GlideTo(Vector3 view, float seconds)
     {
         Tasks.Stop(glide);
-        glide = Tasks.Start(new FrameTask(Glide(view, seconds)));
+        var from = View;
+        View = view;
+        // No farther than the map can be moved.
+        (end, View) = (View, from);
+        glide = Tasks.Start(new FrameTask(Glide(from, end, seconds)));
     }
 
     /// <summary>It waits under the hand, or a press would mean another region than it has met. As soon as the player moves the map, it is his.</summary>
-    IEnumerator<Wait> Glide(Vector3 to, float seconds)
+    IEnumerator<Wait> Glide(Vector3 from, Vector3 to, float seconds)
     {
-        var from = left = View;
+        left = from;
         for (double time = 0; Scene.Animates && time < seconds && View == left; time += Scene.Held == MAP_Regions ? 0 : Tasks.FrameTime)
         {
             float part = (float)time / seconds;

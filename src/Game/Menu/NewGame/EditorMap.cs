@@ -8,6 +8,9 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
     // Where one first looks, by map: middle in texels, and how much of its height is seen.
     static readonly (float X, float Y, float Seen)[] firstViews = [(1690, 1350, .28f), (1900, 1500, .6f), (2080, 1750, .5f)];
 
+    /// <summary>How much the slider of the zoom covers.</summary>
+    const float zoom = 26;
+
     FrameTask? reading;
 
     /// <summary>Null while it is being read.</summary>
@@ -37,7 +40,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
         var (x, y, seen) = firstViews[number];
         var reading = Task.Run(() =>
         {
-            var read = new RegionMap(Stage.Art.Map($"map{number}"), "ngm reg rp region") { CenterX = x, CenterY = y, Seen = seen };
+            var read = new RegionMap(Stage.Art.Map($"map{number}"), "ngm reg rp region") { CenterX = x, CenterY = y, Seen = seen, Covered = (0, zoom, 0, 0) };
             read.ReadAhead();
             return (read, new MapPlaces(Stage.Art.Root, number).Land);
         });

@@ -14,6 +14,9 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
     /// <summary>Nobody needs to be nearer to a single region.</summary>
     const float nearest = .2f;
 
+    /// <summary>By the zoom, by what some pages lay into its upper corner, and by their scale at its foot.</summary>
+    static readonly (float Left, float Right, float Top, float Bottom) covered = (0, 26, 36, 26);
+
     /// <summary>What a frame shows on the map.</summary>
     sealed class View(Node frame)
     {
@@ -26,7 +29,7 @@ public sealed class SmallMap(GamePlayScr game) : GamePanel(game)
         public (float X, float Y, float Seen) Place;
     }
 
-    RegionMap Map => field ??= new RegionMap(() => Game.MapView.MAP_Regions.Atlas, "uui region") { Seen = usual };
+    RegionMap Map => field ??= new RegionMap(() => Game.MapView.MAP_Regions.Atlas, "uui region") { Seen = usual, Covered = covered };
 
     /// <summary>Where it waits until it is shown.</summary>
     readonly Node shelf = new() { Shown = false };

@@ -59,7 +59,7 @@ public sealed partial class RegionPanel(GamePlayScr game) : GamePanel(game)
 
     [Button("chp mtb country")] void GoToCountry() => Game.Panel<CountryPanel>().GoTo(CH_P_Owner_ID);
     [Button("chp mtb propaganda")] void OpenPropaganda() => Game.Panel<PropagandaWindow>().OpenFor(Game.Selection.Shown);
-    [Button("chp switch to region")] void SwitchToRegion(ButtonRun run) => RegionClicked(run);
+    [Button("chp switch to region")] void SwitchToRegion(ButtonRun run) => TurnTo(PageOfNextRegion, run);
     [Button("chp switch to upgrades")] void SwitchToUpgrades(ButtonRun run) => TurnTo(Upgrades, run);
     [Button("chp switch to buildings")] void SwitchToBuildings(ButtonRun run) => TurnTo(Buildings, run);
     [Button("chp switch to statistics")] void SwitchToStatistics(ButtonRun run) => TurnTo(Statistics, run);
