@@ -183,6 +183,9 @@ public sealed class DeedTests : IDisposable
         world.Region_Do_Occupy(next, poland);
         world.Upgrades_Do_Remove_All(next);
         world.Upgrade_Do_Add('g', next, 0);
+        CountryDesign saxony = new("Saxony", 14, Color.White, 0, 0);
+        int union = world.FoundOrganization(germany, 0, 0, "Union").Made;
+        world.Propose(germany, union, Decision.Disband, germany);
         (Refusal Why, Func<Outcome> Order)[] cases =
         [
             (Refusal.NoRoom, () => world.AddUpgrade(poland, home, Upgrade('t'))),
@@ -210,6 +213,25 @@ public sealed class DeedTests : IDisposable
             (Refusal.NotHere, () => world.LeaveLand(poland, home)),
             (Refusal.NotHere, () => world.Colonise(poland, next)),
             (Refusal.NoTechnology, () => world.StartResearch(poland, TechnologyLine.Propaganda, 2)),
+            (Refusal.NotHere, () => world.CancelResearch(poland, TechnologyLine.Propaganda, 0)),
+            (Refusal.NotHere, () => world.SetTaxes(poland, 4)),
+            (Refusal.NotHere, () => world.SetDraft(poland, -1)),
+            (Refusal.TooDear, () => world.DismissRecruits(poland, (int)world.Recruits(poland) + 1)),
+            (Refusal.NotHere, () => world.DismissRecruits(poland, -1)),
+            (Refusal.NotHere, () => world.MoveCapital(poland, abroad)),
+            (Refusal.NotHere, () => world.ChangeVassal(poland, germany, saxony, new HashSet<int> { abroad })),
+            (Refusal.NoRegions, () => world.CreateVassal(poland, saxony, new HashSet<int> { abroad })),
+            (Refusal.NotHere, () => world.Pursue(poland, CountryGoalType.IdeologicalExpansion, [0, 1])),
+            (Refusal.NotHere, () => world.Pursue(poland, CountryGoalType.ProvokeRebellion, [-1])),
+            (Refusal.NotHere, () => world.CompleteGoal(poland, default, null)),
+            (Refusal.NotHere, () => world.GiveUpGoal(poland)),
+            (Refusal.NoMember, () => world.VoteOnOffer(poland, union, 0, Vote.For)),
+            (Refusal.NotHere, () => world.VoteOnOffer(germany, union, 1, Vote.For)),
+            (Refusal.NotHere, () => world.Withdraw(poland, union, 0)),
+            (Refusal.NotHere, () => world.Propose(poland, union, Decision.Leave, poland)),
+            (Refusal.NotHere, () => world.PutAway(poland, CountryEvent.Places - 1)),
+            (Refusal.NotHere, () => world.ConquerAtOnce(poland, abroad)),
+            (Refusal.NotHere, () => world.ChangeRank(Site.Land(home), [0], up: true)),
         ];
         string before = Chronicle.Sum(world);
         Assert.Equal(cases.Select(order => order.Why), cases.Select(order => order.Order().Refusal));

@@ -147,8 +147,12 @@ public sealed class GoalPageTests : IDisposable
             Picture($"goal-{kind}-{language}");
             game.Panel<GoalDoneWindow>().OpenFor(spain, () => game.Panel<CountryPanel>().Refresh());
             Picture($"goal-{kind}-done-{language}");
+            // It isn't reached, whatever this window says.
             game.Keyboard.Press(Key.Enter);
-            Assert.Equal(CountryGoalType.None, Spain.GoalType);
+            Assert.Equal((CountryGoalType)kind, Spain.GoalType);
+            game.Keyboard.Press(Key.Escape);
+            game.World.Country_Do_Complete_Goal(spain);
+            game.Panel<CountryPanel>().Refresh();
         }
     }
 

@@ -77,7 +77,7 @@ public sealed class OfferTests : IDisposable
     {
         var offer = new Offer { IsDeclaration = acts.Contains(issue), Ultimatum = ultimatum };
         offer.Add(sent);
-        return world.SendOffer(poland, ukraine, offer)!;
+        return world.SendOffer(poland, ukraine, offer).Answers[0];
     }
 
     OfferIssue sent = new(Issue.None);

@@ -25,22 +25,24 @@ public sealed class SourceTests
                      select $"{Path.GetRelativePath(root, file)}({line.Index + 1}): {line.Item.Length} characters, {most} are the most");
     }
 
-    // They sort what is shown, or forecast a battle.
-    static readonly string[] onlyShow = ["Army_Do_Refresh_Order_Of_Troops_neone", "UUI_US_Do_RefreshOrder", "Buildings_Do_RefreshOrder", "OrderWeapons", "Battle_Do_Action_neone"];
+    /// <summary>They sort what is shown, forecast a battle, or begin a player's turn.</summary>
+    static readonly string[] noDeeds = ["Army_Do_Refresh_Order_Of_Troops_neone", "UUI_US_Do_RefreshOrder", "Buildings_Do_RefreshOrder", "OrderWeapons", "Battle_Do_Action_neone", "RaiseNotices"];
 
-    /// <summary>A method of the world that answers nothing changes it: a panel gives an order instead, which asks whether the country may.</summary>
-    [Theory]
-    [InlineData("Region")]
-    [InlineData("Strikes")]
-    [InlineData("War")]
-    public void APanelChangesTheWorldByOrders(string folder)
+    /// <summary>Of whom panels speak, and what the turn of the others needs to know of who looks on.</summary>
+    static readonly string[] fieldsOfPanels =
+        ["Scene_Diplomacy_SelectedCountry_A_ID_Currenting", "Scene_Diplomacy_SelectedCountry_B_ID_Currenting", "TRN_P_Turn_Stopped", "TRN_P_WhoIs_Initsiator"];
+
+    /// <summary>A method of the world that answers nothing changes it, as does who writes into its fields: a panel gives an order instead, which asks whether the country may.</summary>
+    [Fact]
+    public void APanelChangesTheWorldByOrders()
     {
         var methods = typeof(World).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        string[] deeds = [.. methods.Where(method => !method.IsPrivate && method.ReturnType == typeof(void)).Select(method => method.Name).Except(onlyShow)];
-        Assert.Empty(from file in Directory.GetFiles(Path.Combine(root, "src/Game/Panels", folder), "*.cs")
+        string[] deeds = [.. methods.Where(method => !method.IsPrivate && method.ReturnType == typeof(void)).Select(method => method.Name).Except(noDeeds)];
+        Assert.Empty(from file in Directory.GetFiles(Path.Combine(root, "src/Game/Panels"), "*.cs", SearchOption.AllDirectories)
                      from line in File.ReadLines(file).Index()
-                     from called in Regex.Matches(line.Item, @"\bWorld\.(\w+)").Select(match => match.Groups[1].Value)
-                     where deeds.Contains(called)
-                     select $"{Path.GetRelativePath(root, file)}({line.Index + 1}): {called} is no order");
+                     from named in Regex.Matches(line.Item, @"\b[Ww]orld\.(\w+)((\[[^=]*\])?(\.\w+)* [-+|^&]?= )?")
+                     let name = named.Groups[1].Value
+                     where deeds.Contains(name) || named.Groups[2].Success && !fieldsOfPanels.Contains(name)
+                     select $"{Path.GetRelativePath(root, file)}({line.Index + 1}): {name} is no order");
     }
 }

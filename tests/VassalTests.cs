@@ -29,7 +29,7 @@ public sealed class VassalTests : IDisposable
         int[] land = LandOf(own);
         int alive = world.Scene_NumberOf_Countries_Alive, highest = Array.LastIndexOf(world.Ctrs_isAlive, false);
         HashSet<int> given = [world.CapitalOf(own), land[0], land[1]];
-        int vassal = world.CreateVassal(own, design, given);
+        int vassal = world.CreateVassal(own, design, given).Made;
         Assert.Equal((highest, own, alive + 1), (vassal, world.Ctrs_Is_VassalOf[vassal], world.Scene_NumberOf_Countries_Alive));
         Assert.Equal(given.Order(), LandOf(vassal));
         Assert.Equal((design.Name, 14, 1, 3, 100f), (world.Country_Do_Return_Name(vassal), world.Ctrs_ID_Of_Flag[vassal], world.Ctrs_ID_Of_SubIdeology[vassal],

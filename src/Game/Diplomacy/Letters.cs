@@ -34,29 +34,6 @@ partial class World
         return new(paid[(int)Stock.Gold], paid[(int)Stock.Provision], paid[(int)Stock.Recruits]);
     }
 
-    /// <summary>What can't be answered is only put away: no threat comes true. The letter is over before its consequences come, which may be letters themselves.</summary>
-    public void AnswerLetter(int country, int place, bool agrees)
-    {
-        if (!CanAnswer(country, place))
-        {
-            DropEvent(country, place);
-            return;
-        }
-        // Read first: the letter is its place, and empty once that is free.
-        var letter = EventOf(country, place);
-        var (sender, decision, offer) = (letter.Sender, letter.Decision, letter.Offer);
-        FreeEvent(country, place);
-        if (decision == Decision.None) Country_DiplomaticOffer_Do_Receive(country, sender, offer, agrees ? PlayersAnswer.Accepted : PlayersAnswer.Rejected);
-        else if (agrees) Organization_Do_CarryOut(sender, country, decision);
-    }
-
-    /// <summary>All letters, in the order of their places. Notices stay, and what has happened already can't be rejected.</summary>
-    public void AnswerAll(int country, bool agrees)
-    {
-        for (int place = 0; place < CountryEvent.Places; place++)
-            if (EventOf(country, place) is { IsWaiting: true, Notice: Notice.None } letter && (agrees || letter.Kind == LetterKind.Offer)) AnswerLetter(country, place, agrees);
-    }
-
     void SendLetter(int from, int to, Offer offer, LetterKind kind)
     {
         if (Ctrs_isAlive[to]) Countries_Do_Add_MuiEvent(to, CountryEvent.Of(offer, kind, from, to, Scene_NumberOf_Regions_Land));

@@ -48,16 +48,6 @@ partial class World
         return new OfferAnswer(!agrees, IsSent: false, hints);
     }
 
-    /// <summary>A player sends an offer. What he gives leaves his stocks at once, and comes back if it isn't taken.</summary>
-    /// <returns>Null: he hasn't got what he would give.</returns>
-    public OfferAnswer? SendOffer(int sender, int receiver, Offer offer)
-    {
-        var gifts = offer.Issues.Where(issue => IssueRule.Of(issue.Issue).IsGift).ToArray();
-        if (gifts.Any(gift => gift.Amount > StockOf(sender, gift.Issue))) return null;
-        foreach (var gift in gifts) StockOf(sender, gift.Issue) -= gift.Amount;
-        return Country_DiplomaticOffer_Do_Receive(receiver, sender, offer);
-    }
-
     /// <summary>The dead need nothing.</summary>
     void GiveBack(int sender, OfferIssue issue)
     {

@@ -28,6 +28,7 @@ partial class MainScreen
         [Refusal.FullArmy] = Warning.FullArmy,
         [Refusal.HighestLevel] = Warning.HighestLevel,
         [Refusal.NoRegions] = Warning.NoRegions,
+        [Refusal.NoMember] = Warning.OnlyMembersVote,
     };
 
     /// <summary>Twice, for a tenth of a second; once without animations. One counter at a time.</summary>

@@ -44,12 +44,12 @@ partial class World
     /// <summary>Where nothing has come of it although a region has room, what is missing there is too dear.</summary>
     static Outcome OrWhyNot(Cost spent, bool hasRoom, string kinds) => spent.Gold > 0 || kinds == "" ? new Outcome(spent) : hasRoom ? Refusal.TooDear : Refusal.NoRoom;
 
-    public void DestroyBuildings(int c, string kinds) => InEachSlot(c, (r, slot) =>
+    public Outcome DestroyBuildings(int c, string kinds) => InEachSlot(c, (r, slot) =>
     {
         if (kinds.Contains(LandReg_Classes[r].Buildings_Types[slot][0])) Building_Do_Remove(r, slot);
     });
 
-    public void RemoveUpgrades(int c, string kinds) => InEachSlot(c, (r, slot) =>
+    public Outcome RemoveUpgrades(int c, string kinds) => InEachSlot(c, (r, slot) =>
     {
         char letter = LandReg_Classes[r].Upgrades_Types[slot];
         if (letter != '-' && kinds.Contains(letter)) Upgrade_Do_Remove(letter, r, slot);
@@ -69,9 +69,10 @@ partial class World
         return price;
     }
 
-    void InEachSlot(int c, Action<int, int> act)
+    Outcome InEachSlot(int c, Action<int, int> act)
     {
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
             for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI && LandReg_Controller_ID[r] == c; slot++) act(r, slot);
+        return Refusal.None;
     }
 }

@@ -9,9 +9,11 @@ partial class World
     public Outcome LeaveLand(int country, int r) => Do(CanLeaveLand(country, r), () => Region_Do_Action(RegionOrder.Ruin, r, Ground.Land, LandReg_Owner_Currenting[r]));
 
     /// <param name="strength">Its place among those on offer.</param>
-    public Outcome SpreadWord(int country, Propaganda what, int strength, IReadOnlyCollection<int> regions) => regions.Count == 0 ? Refusal.NoRegions
-        : !CanSpread(country, what) || !regions.All(r => WordReaches(country, r)) ? Refusal.NotHere
-        : Pay(country, PriceOfPropaganda(strength, regions.Count), () =>
+    public Outcome SpreadWord(int country, Propaganda what, int strength, IReadOnlyCollection<int> regions)
+    {
+        if (regions.Count == 0) return Refusal.NoRegions;
+        if (!CanSpread(country, what) || !regions.All(r => WordReaches(country, r))) return Refusal.NotHere;
+        return Pay(country, PriceOfPropaganda(strength, regions.Count), () =>
         {
             int percent = Rules.Propaganda[strength].Percent;
             foreach (int r in regions.Order())
@@ -19,4 +21,5 @@ partial class World
                 else if (what == Propaganda.Stability) Region_Do_Increase_Stability(r, percent);
                 else Region_Do_Increase_Ideology(r, (int)what, percent);
         });
+    }
 }

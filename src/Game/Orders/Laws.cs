@@ -1,32 +1,45 @@
 namespace Game;
 
-// The laws of a country: taxes and the draft, from 0 to III, and whether recruits come at all.
+// The laws of a country: taxes and the draft, and whether recruits come at all.
 partial class World
 {
-    /// <summary>0 to 3.</summary>
+    /// <summary>From 0 to III.</summary>
+    internal const int HighestLaw = 3;
+
     public int TaxesOf(int c) => Ctrs_Is_Law_Taxes[c] - '0';
     public int DraftOf(int c) => Ctrs_Is_Law_Recruits[c] - '0';
 
-    public void SetTaxes(int c, int level)
+    public Outcome SetTaxes(int c, int level)
     {
-        if (TaxesOf(c) == level) return;
+        if (level is < 0 or > HighestLaw) return Refusal.NotHere;
+        if (TaxesOf(c) == level) return Refusal.None;
         Ctrs_Is_Law_Taxes = SetChar(Ctrs_Is_Law_Taxes, c, (char)('0' + level));
         Ctrs_Classes[c].Ctr_TurnOf_Taxes_Change = Scene_Turn_ID;
+        return Refusal.None;
     }
 
-    public void SetDraft(int c, int level)
+    public Outcome SetDraft(int c, int level)
     {
-        if (DraftOf(c) == level) return;
+        if (level is < 0 or > HighestLaw) return Refusal.NotHere;
+        if (DraftOf(c) == level) return Refusal.None;
         Ctrs_Is_Law_Recruits = SetChar(Ctrs_Is_Law_Recruits, c, (char)('0' + level));
         Ctrs_Classes[c].Ctr_TurnOf_Draft_Change = Scene_Turn_ID;
+        return Refusal.None;
     }
 
     /// <summary>They go home.</summary>
-    public void DismissRecruits(int c, int recruits) => Recruits(c) -= recruits;
+    public Outcome DismissRecruits(int c, int recruits)
+    {
+        if (recruits < 0) return Refusal.NotHere;
+        if (recruits > Recruits(c)) return Refusal.TooDear;
+        Recruits(c) -= recruits;
+        return Refusal.None;
+    }
 
-    public void TakeRecruits(int c, bool takes)
+    public Outcome TakeRecruits(int c, bool takes)
     {
         ref string status = ref _Data.Ctrs_String_Variables[c][CountryText.Status];
         status = SetChar(status, CountryStatus.TakesRecruits, takes ? '+' : '-');
+        return Refusal.None;
     }
 }

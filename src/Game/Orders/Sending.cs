@@ -4,9 +4,11 @@ namespace Game;
 partial class World
 {
     /// <summary>Who may settle may also just go.</summary>
-    bool CanSend(int country, Errand errand, Site to, Arrival what) =>
-        (errand.Weapon is null ? Leads(country, errand.From) && CanSetOut(errand.From, errand.How) : Governs(country, errand.From)) && IsReady(errand)
-        && WaysOf(errand).Any(way => way.To == to && (way.What == what || (way.What, what) == (Arrival.Colonise, Arrival.Move)));
+    bool CanSend(int country, Errand errand, Site to, Arrival what)
+    {
+        bool mayLeave = errand.Weapon is null ? Leads(country, errand.From) && CanSetOut(errand.From, errand.How) : Governs(country, errand.From);
+        return mayLeave && IsReady(errand) && WaysOf(errand).Any(way => way.To == to && (way.What == what || (way.What, what) == (Arrival.Colonise, Arrival.Move)));
+    }
 
     /// <summary>Where nobody fights: what stands in the way has been answered.</summary>
     /// <param name="who">The places of the divisions that go. Null: all.</param>
@@ -33,10 +35,13 @@ partial class World
 
     /// <param name="slot">Where the missile or plane stands.</param>
     /// <param name="strike">Its type; with the place that it aims at.</param>
-    public Outcome Strike(int country, Errand errand, int slot, Site to, int strike, int epicentre) =>
-        errand.Weapon is not { } weapon || !Has(errand, slot) || !CanSend(country, errand, to, Arrival.Strike) || !StrikesOnOffer(weapon, errand.Unit, errand.Target).Contains(strike)
-            ? Refusal.NotHere : Pay(country, PriceOfStrike(weapon, errand.Unit, strike),
-                () => Region_Do_Accept_Strike(errand.From.Region, to.Region, slot, to.Ground, weapon, errand.Unit, strike, errand.Target, epicentre));
+    public Outcome Strike(int country, Errand errand, int slot, Site to, int strike, int epicentre)
+    {
+        if (errand.Weapon is not { } weapon || !Has(errand, slot) || !CanSend(country, errand, to, Arrival.Strike)) return Refusal.NotHere;
+        if (!StrikesOnOffer(weapon, errand.Unit, errand.Target).Contains(strike)) return Refusal.NotHere;
+        return Pay(country, PriceOfStrike(weapon, errand.Unit, strike),
+            () => Region_Do_Accept_Strike(errand.From.Region, to.Region, slot, to.Ground, weapon, errand.Unit, strike, errand.Target, epicentre));
+    }
 
     /// <summary>To another region. All that stands in both is ready again in the next turn.</summary>
     public Outcome Rebase(int country, Errand errand, int slot, int to) =>

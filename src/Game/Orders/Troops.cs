@@ -4,8 +4,11 @@ namespace Game;
 partial class World
 {
     /// <summary>A new army with one division.</summary>
-    public Outcome HireArmy(int country, int r) =>
-        CanHireArmy(country, Site.Land(r)) ? Pay(country, PriceOfDivision(country, 0), () => Army_Do_Action(ArmyOrder.Hire, r, Ground.Land)) : Refusal.NotHere;
+    public Outcome HireArmy(int country, int r)
+    {
+        if (!CanHireArmy(country, Site.Land(r))) return Refusal.NotHere;
+        return Pay(country, PriceOfDivision(country, 0), () => Army_Do_Action(ArmyOrder.Hire, r, Ground.Land));
+    }
 
     /// <summary>One more division for the army that stands there.</summary>
     public Outcome HireDivision(int country, int r, int type)
@@ -13,7 +16,8 @@ partial class World
         if (!CanHireIn(country, r)) return Refusal.NotHere;
         if (MissingFor(country, r, type) is not Refusal.None and var missing) return missing;
         int slot = Array.IndexOf(LandReg_Classes[r].Divisions_Types, -1);
-        return slot < 0 ? Refusal.FullArmy : Pay(country, PriceOfDivision(country, type), () =>
+        if (slot < 0) return Refusal.FullArmy;
+        return Pay(country, PriceOfDivision(country, type), () =>
         {
             if (LandReg_Owner_Currenting[r] == country) BurdenPeople(r, country);
             Troop_Do_Add_neone(LandArmy_Owner_Currenting[r], Ground.Land, r, slot, type);
@@ -26,17 +30,22 @@ partial class World
         if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         bool isNew = !LandReg_Classes[r].HasBarracks;
         int slot = Array.IndexOf(LandReg_Classes[r].Upgrades_Types, isNew ? '-' : UpgradeType.Barracks);
-        return slot < 0 ? Refusal.NoRoom : Pay(country, PriceOfBarracks(r, type), () =>
+        if (slot < 0) return Refusal.NoRoom;
+        return Pay(country, PriceOfBarracks(r, type), () =>
         {
             if (isNew) Upgrade_Do_Add(UpgradeType.Barracks, r, slot);
             Upgrade_Do_Upgrade(r, slot, Rules.B_Price_Troops_Barrack_Level[type]);
         });
     }
 
-    public Outcome HealDivisions(int country, Site site, int[] slots) => !CanHealIn(country, site) ? Refusal.NotHere : Pay(country, PriceOfHealing(site, slots), () =>
+    public Outcome HealDivisions(int country, Site site, int[] slots)
     {
-        foreach (int slot in slots) RegionOf(site).Divisions_Bars[slot] = 100;
-    });
+        if (!CanHealIn(country, site)) return Refusal.NotHere;
+        return Pay(country, PriceOfHealing(site, slots), () =>
+        {
+            foreach (int slot in slots) RegionOf(site).Divisions_Bars[slot] = 100;
+        });
+    }
 
     /// <summary>With its last division the army ends.</summary>
     public Outcome SendHome(int country, Site site, int[] slots) => Do(Leads(country, site), () =>

@@ -22,32 +22,43 @@ partial class World
         LandReg_Occupant_Current[region] < 0 && LandReg_Owner_Currenting[region] is >= 0 and var owner && (owner == suzerain || owner == vassal);
 
     /// <summary>A suzerain who keeps nothing ends, and leaves a free country.</summary>
-    /// <param name="regions">At least one.</param>
-    /// <returns>The new country.</returns>
-    public int CreateVassal(int suzerain, CountryDesign design, IReadOnlySet<int> regions)
+    public Outcome CreateVassal(int suzerain, CountryDesign design, IReadOnlySet<int> regions)
     {
+        if (!CanCreateVassal(suzerain)) return Refusal.NotHere;
         int vassal = Array.LastIndexOf(Ctrs_isAlive, false);
+        if (!regions.Any(r => CanShare(suzerain, vassal, r))) return Refusal.NoRegions;
         Country_Do_Annul(vassal, false);
         (Ctrs_isAlive[vassal], Ctrs_isPlayer[vassal]) = (true, false);
         Scene_NumberOf_Countries_Alive++;
         Ctrs_Classes[vassal].Ctr_TurnOf_Country_Created = Scene_Turn_ID;
         SetVassal(suzerain, vassal, true);
         Ctrs_Classes[suzerain].Octrs_Relations[vassal] = Ctrs_Classes[vassal].Octrs_Relations[suzerain] = 100;
-        ChangeVassal(suzerain, vassal, design, regions);
+        Design(vassal, design);
+        Share(suzerain, vassal, regions);
         Country_Do_Determine_Identity(vassal);
-        return vassal;
+        return new Outcome { Made = vassal };
     }
 
     /// <param name="regions">What the vassal has from now on, of all that the two can share.</param>
-    public void ChangeVassal(int suzerain, int vassal, CountryDesign design, IReadOnlySet<int> regions)
-    {
-        Country_do_change_name(vassal, design.Name);
-        Country_do_change_governance(vassal, design.Governance);
-        Country_do_change_ideology(vassal, design.Ideology);
-        Country_do_change_flag(vassal, design.Flag);
-        Country_do_change_color(vassal, design.Color);
+    public Outcome ChangeVassal(int suzerain, int vassal, CountryDesign design, IReadOnlySet<int> regions) =>
+        Do(Ctrs_isAlive[vassal] && Ctrs_Is_VassalOf[vassal] == suzerain, () =>
+        {
+            Design(vassal, design);
+            Share(suzerain, vassal, regions);
+        });
 
-        // Neither ends while the land changes hands, even if he has none for a moment.
+    void Design(int c, CountryDesign design)
+    {
+        Country_do_change_name(c, design.Name);
+        Country_do_change_governance(c, design.Governance);
+        Country_do_change_ideology(c, design.Ideology);
+        Country_do_change_flag(c, design.Flag);
+        Country_do_change_color(c, design.Color);
+    }
+
+    /// <summary>Neither ends while the land changes hands, even if he has none for a moment.</summary>
+    void Share(int suzerain, int vassal, IReadOnlySet<int> regions)
+    {
         Ctrs_Armies[suzerain]++;
         Ctrs_Armies[vassal]++;
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)

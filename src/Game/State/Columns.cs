@@ -16,7 +16,7 @@ public static class GameStatus
 /// <summary>Place 0 is Scene_GameMode_ID.</summary>
 public static class RuleSwitch
 {
-    public const int Additions = 1, Everywhere = 2, ResearchAtOnce = 3, NothingCosts = 4, ComputersAgree = 5, NoDiplomacy = 6;
+    public const int Watching = 0, Additions = 1, Everywhere = 2, ResearchAtOnce = 3, NothingCosts = 4, ComputersAgree = 5, NoDiplomacy = 6;
 }
 
 public static class NewsInt

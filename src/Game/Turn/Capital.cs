@@ -22,12 +22,4 @@ partial class World
 
     /// <summary>Land that the country owns and nobody occupies.</summary>
     public bool CanBeCapital(int country, int region) => LandReg_Owner_Currenting[region] == country && LandReg_Occupant_Current[region] < 0;
-
-    /// <summary>Where the player wants it.</summary>
-    public void MoveCapital(int country, int region)
-    {
-        if (!CanBeCapital(country, region) || CapitalOf(country) == region) return;
-        CapitalOf(country) = region;
-        (Ctrs_Classes[country].Ctr_TurnOf_Capital_Change, Ctrs_Classes[country].Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, CapitalChange.Moved);
-    }
 }

@@ -37,25 +37,4 @@ partial class World
 
     public void Country_do_change_ideology(int cID, int ideologyID) => Ctrs_ID_Of_SubIdeology[cID] = ideologyID;
     public void Country_do_change_governance(int cID, int governanceID) => Ctrs_ID_Of_SubGovernance[cID] = governanceID;
-
-    /// <summary>The player's own change of course. People forgive one; a second one in the next turn is an event.</summary>
-    public void TakeCourse(int c, int ideology, int governance)
-    {
-        var country = Ctrs_Classes[c];
-        if (governance != Ctrs_ID_Of_SubGovernance[c])
-        {
-            Country_do_change_governance(c, governance);
-            if (Mind(country.Ctr_TurnOf_Governance_Change)) Country_Do_Add_Event_FromSelf(Notice.GovernanceAgain, c, Mood.Bad);
-            country.Ctr_TurnOf_Governance_Change = Scene_Turn_ID;
-        }
-        if (ideology != Ctrs_ID_Of_SubIdeology[c])
-        {
-            Country_do_change_ideology(c, ideology);
-            if (Mind(country.Ctr_TurnOf_Ideology_Change)) Country_Do_Add_Event_FromSelf(Notice.IdeologyAgain, c, Mood.Bad);
-            country.Ctr_TurnOf_Ideology_Change = Scene_Turn_ID;
-        }
-
-        // Turn 0: there was none before.
-        bool Mind(int lastChange) => Ctrs_isPlayer[c] && Scene_GameMode_ID == GameMode.Playing && lastChange > 0 && Game_Do_ShowHowManyTurnsAgo(lastChange) <= 1;
-    }
 }

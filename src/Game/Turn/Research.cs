@@ -70,30 +70,6 @@ partial class World
     public Refusal MissingFor(int c, TechnologyLine line, int subLine) => Technology(c, line, subLine) != '-' ? Refusal.NotHere
         : !CanResearchMore(c) ? Refusal.NoRoom : Country_Do_Check_IfTechnology_IsBlocked(c, line, subLine) ? Refusal.NoTechnology : Refusal.None;
 
-    /// <summary>The player's order. What takes no turns, or nothing at all with the arcade switch, is known at once.</summary>
-    public Outcome StartResearch(int c, TechnologyLine line, int subLine)
-    {
-        if (MissingFor(c, line, subLine) is not Refusal.None and var missing) return missing;
-        if (ARC_P_Functions_Marks_Bools[RuleSwitch.ResearchAtOnce] || Rules.B_Price_Technologies_Turn[(int)line][subLine] < 1)
-        {
-            SetTechnology(c, line, subLine, '+');
-            return Refusal.None;
-        }
-        var price = new Cost(Rules.B_Price_Technologies_Gold[(int)line][subLine]);
-        if (!Buy(c, price)) return Refusal.TooDear;
-        BeginResearch(c, line, subLine);
-        return new(price);
-    }
-
-    /// <summary>What was paid is gone.</summary>
-    public void CancelResearch(int c, TechnologyLine line, int subLine)
-    {
-        SetTechnology(c, line, subLine, '-');
-        int[] row = _Data.Ctrs_Int_Variables[c];
-        foreach (var slot in ResearchSlots)
-            if ((row[slot.Line], row[slot.SubLine]) == ((int)line, subLine)) (row[slot.Turns], row[slot.Line], row[slot.SubLine]) = (0, -1, -1);
-    }
-
     public int ResearchTurnsLeft(int c, TechnologyLine line, int subLine) =>
         ResearchSlots.Where(slot => (_Data.Ctrs_Int_Variables[c][slot.Line], _Data.Ctrs_Int_Variables[c][slot.SubLine]) == ((int)line, subLine))
             .Select(slot => _Data.Ctrs_Int_Variables[c][slot.Turns]).FirstOrDefault();

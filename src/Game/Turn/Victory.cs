@@ -34,7 +34,7 @@ partial class World
     }
 
     /// <summary>A game that is watched counts as won and told. Who plays it himself from now on can win and lose it; what he has won before stays won.</summary>
-    public void ForgetEnd()
+    void ForgetEnd()
     {
         if (Scene_Game_Params[GameStatus.EndIsTold] == '+' && Scene_GameMode_ID == GameMode.Playing && Scene_NumberOf_Players_Alive > 0) (Scene_Winner_ID, Scene_Game_Params) = (-1, "--");
     }

@@ -17,7 +17,7 @@ partial class World
     /// <summary>The walls and fortresses of 1800 stand where later ages dig trenches and pour bunkers.</summary>
     static readonly (char Old, char New)[] kindredUpgrades = [(UpgradeType.Wall, UpgradeType.Trench), (UpgradeType.Fortress, UpgradeType.Bunker)];
 
-    public void ChangeAge(int age)
+    void ChangeAge(int age)
     {
         Game_Do_Set_Age(age);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)

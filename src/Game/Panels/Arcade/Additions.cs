@@ -11,14 +11,14 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
     Addition[] All => field ??=
     [
         new(AdditionWord.PlayAsOwner, "", PlayAsOwner),
-        new(AdditionWord.Conquer, G_Ico_Region, () => World.ConquerAtOnce(Region, Own), ClosesPanel: true),
-        new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Region, Own), ClosesPanel: true),
-        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => DoUnlessItIsTheEnd(world => world.Region_Do_DeOccupy(Region), () => World.Region_Do_DeOccupy(Region)), ClosesPanel: true),
-        new(AdditionWord.Heal, G_Ico_Heal, () => Change((army, slot) => army.Divisions_Bars[slot] = 100)),
-        new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slot) => army.Divisions_Rangs[slot] = World.NextRank(army.Divisions_Rangs[slot], up: true))),
-        new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slot) => army.Divisions_Rangs[slot] = World.NextRank(army.Divisions_Rangs[slot], up: false))),
-        new(AdditionWord.RaiseMorale, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: true))),
-        new(AdditionWord.LowerMorale, "gi:trumpet-flag", () => Change((army, slot) => army.Divisions_Morales[slot] = World.NextMorale(army.Divisions_Morales[slot], up: false))),
+        new(AdditionWord.Conquer, G_Ico_Region, () => World.ConquerAtOnce(Own, Region), ClosesPanel: true),
+        new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Own, Region), ClosesPanel: true),
+        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => DoUnlessItIsTheEnd(world => world.FreeAtOnce(Region), () => World.FreeAtOnce(Region)), ClosesPanel: true),
+        new(AdditionWord.Heal, G_Ico_Heal, () => Change(World.HealAtOnce)),
+        new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slots) => World.ChangeRank(army, slots, up: true))),
+        new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slots) => World.ChangeRank(army, slots, up: false))),
+        new(AdditionWord.RaiseMorale, "gi:trumpet-flag", () => Change((army, slots) => World.ChangeMorale(army, slots, up: true))),
+        new(AdditionWord.LowerMorale, "gi:trumpet-flag", () => Change((army, slots) => World.ChangeMorale(army, slots, up: false))),
     ];
 
     readonly Column list = new(gap: 1.5f) { Shown = false };
@@ -63,14 +63,14 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
 
     void PlayAsOwner()
     {
-        World.Scene_Country_Currenting_ID = World.Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Game.RegionPanel.CH_P_Owner_ID;
+        World.PlayAs(Game.RegionPanel.CH_P_Owner_ID);
         Game.RegionPanel.Close();
         Game.Panel<TurnNotice>().Greet(isLoaded: false);
     }
 
-    void Change(Action<Region, int> change)
+    void Change(Func<Site, IEnumerable<int>, Outcome> change)
     {
-        foreach (int slot in Game.Selection.DivisionsMeant) change(Game.Selection.ShownRegion, slot);
+        change(Game.Selection.ShownSite, Game.Selection.DivisionsMeant);
         Game.ArmyPage.ShowChanges();
     }
 

@@ -7,7 +7,6 @@ namespace Game;
 public sealed class Arcade(GamePlayScr game) : GamePanel(game)
 {
     const string hasBeenOpened = "Game_ArcadePanel_HasBeenOpened";
-    const int spectator = 0;
 
     internal readonly Layer ARC_P_Main = new() { Shown = false };
     readonly Choice[] ARC_P_Functions_OUTs = Many(7, _ => new Choice("arc button functions", look: Look.Tick));
@@ -60,7 +59,8 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
 
     void Mark()
     {
-        for (int i = 0; i < ARC_P_Functions_OUTs.Length; i++) ARC_P_Functions_OUTs[i].Chosen = i == spectator ? World.Scene_GameMode_ID == GameMode.Watching : World.ARC_P_Functions_Marks_Bools[i];
+        for (int i = 0; i < ARC_P_Functions_OUTs.Length; i++)
+            ARC_P_Functions_OUTs[i].Chosen = i == RuleSwitch.Watching ? World.Scene_GameMode_ID == GameMode.Watching : World.ARC_P_Functions_Marks_Bools[i];
         Choices.Choose(ARC_P_Age_OUTs, World.ARC_P_ID_Of_Age);
     }
 
@@ -70,13 +70,8 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
         int which = Choices.TakePressed(ARC_P_Functions_OUTs);
         if (which < 0) return;
         bool on = !ARC_P_Functions_OUTs[which].Chosen;
-        World.ARC_P_Functions_Marks_Bools[which] = on;
-        if (which == spectator)
-        {
-            World.Scene_GameMode_ID = on ? GameMode.Watching : GameMode.Playing;
-            if (!on) World.ForgetEnd();
-            Game.MainScreen.GameMode_Changed();
-        }
+        World.Bend(which, on);
+        if (which == RuleSwitch.Watching) Game.MainScreen.GameMode_Changed();
         Mark();
     }
 
@@ -88,7 +83,7 @@ public sealed class Arcade(GamePlayScr game) : GamePanel(game)
         if (age < 0 || age == World.ARC_P_ID_Of_Age) return;
         Ask(new Question(Texts[Heading.ChangeOfAge], $"{Texts[Phrase.ChangeOfAge]}\n\n{Texts.Other_Age_ReplacedOrRemoved_S}", Yes(() =>
         {
-            World.ChangeAge(age);
+            World.ChooseAge(age);
             Mark();
         }), No));
     }

@@ -76,22 +76,16 @@ public sealed class CountryWindow(GamePlayScr game) : GamePanel(game)
     public override void Leave() { }
 
     [Button("act m7 button accept")]
-    void AcceptCountry()
+    void AcceptCountry() => DoUnlessItIsTheEnd(world => Share(world), () =>
     {
-        if (ACT_P_M7_Country_ID < 0 && regions.Count == 0) Say(Warning.VassalWithoutRegions);
-        else DoUnlessItIsTheEnd(Share, () =>
-        {
-            Share(World);
-            Close();
-            changed();
-        });
-    }
+        var outcome = Share(World);
+        if (outcome.Refusal == Refusal.NoRegions) Say(Warning.VassalWithoutRegions);
+        if (!outcome.IsDone) return;
+        Close();
+        changed();
+    });
 
-    void Share(World world)
-    {
-        if (ACT_P_M7_Country_ID >= 0) world.ChangeVassal(Own, ACT_P_M7_Country_ID, designer.Design, regions);
-        else world.CreateVassal(Own, designer.Design, regions);
-    }
+    Outcome Share(World world) => ACT_P_M7_Country_ID < 0 ? world.CreateVassal(Own, designer.Design, regions) : world.ChangeVassal(Own, ACT_P_M7_Country_ID, designer.Design, regions);
 
     [Button("act m7 button cancel")] void CancelCountry() => Close();
 }

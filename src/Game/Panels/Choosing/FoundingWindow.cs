@@ -56,7 +56,8 @@ public sealed class FoundingWindow(GamePlayScr game) : GamePanel(game)
     {
         string name = ACT_P_M11_Organization_Name_IF.Text.Trim();
         Close();
-        founded(World.Organization_Do_Create(-1, -1, Own, ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT, name == "" ? usualName.Text : name));
+        var outcome = World.FoundOrganization(Own, ACT_P_M11_Organization_Flag_INT, ACT_P_M11_Organization_Type_INT, name == "" ? usualName.Text : name);
+        if (Game.MainScreen.Tell(outcome)) founded(outcome.Made);
     }
 
     [Button("act m11 button cancel")] void CancelOrganization() => Close();

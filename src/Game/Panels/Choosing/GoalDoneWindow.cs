@@ -106,12 +106,12 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     }
 
     [Button("act m1 button accept")]
-    void AcceptGoal() => DoUnlessItIsTheEnd(Complete, () =>
+    void AcceptGoal() => DoUnlessItIsTheEnd(world => Complete(world), () =>
     {
+        if (!Game.MainScreen.Tell(Complete(World))) return;
         Close();
-        Complete(World);
         done();
     });
 
-    void Complete(World world) => world.Country_Do_Complete_Goal(country, new NewFace(IsTicked(0), IsTicked(1), IsTicked(2), IsTicked(3)), Nations);
+    Outcome Complete(World world) => world.CompleteGoal(country, new NewFace(IsTicked(0), IsTicked(1), IsTicked(2), IsTicked(3)), Nations);
 }

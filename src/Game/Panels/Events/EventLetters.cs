@@ -56,7 +56,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
 
     IEnumerator<Wait>? CloseEvent(int slot)
     {
-        Game.EventsBar.Settle(c => World.DropEvent(c, slot));
+        Game.EventsBar.Settle(c => World.PutAway(c, slot));
         return null;
     }
 

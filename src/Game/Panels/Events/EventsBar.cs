@@ -76,7 +76,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
         ? $"\n{Texts.Offers_Evented_OfferAsk_Short_Ss[7]}{lost}" : "";
 
     public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Settle(c => World.AnswerAll(c, agrees: false)));
-    public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, () => Settle(World.DropEvents));
+    public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, () => Settle(c => World.PutAllAway(c)));
 
     /// <summary>What becomes of all that waits for the country in turn.</summary>
     internal void Settle(Action<int> deed)

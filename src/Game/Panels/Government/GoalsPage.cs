@@ -103,21 +103,15 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
     {
         int highest = World.MostAims(goal);
         Offered[] offers = [.. World.AimsFor(Own, goal).Select(aim => Signs.Show(goal, aim))];
-        Game.Panel<ChoiceList>().Pick(title, GoalSigns.Icons[(int)goal], offers, highest > 1 ? [] : [.. offers.Take(1).Select(first => first.Id)], highest, Pursue,
-            aims => Game.MapView.Colors.GoalOf(Own, goal, aims), landOf: aims => LandOf(goal, aims));
-
-        void Pursue(int[] aims)
-        {
-            int[] four = [.. aims, -1, -1, -1, -1];
-            Changed(() => World.Country_Do_Add_Goal(Own, goal, four[0], four[1], four[2], four[3]));
-        }
+        Game.Panel<ChoiceList>().Pick(title, GoalSigns.Icons[(int)goal], offers, highest > 1 ? [] : [.. offers.Take(1).Select(first => first.Id)], highest,
+            aims => Changed(() => World.Pursue(Own, goal, aims)), aims => Game.MapView.Colors.GoalOf(Own, goal, aims), landOf: aims => LandOf(goal, aims));
     }
 
     [Button("gvm m8 button edit goal")]
     void EndGoal()
     {
         if (World.IsGoalReached(Own)) Game.Panel<GoalDoneWindow>().OpenFor(Own, () => Frame.Refresh());
-        else Ask(About(Heading.GiveUpGoal, Phrase.GiveUpGoal, Yes(() => Changed(() => World.Country_Do_Annul_Goal(Own))), No));
+        else Ask(About(Heading.GiveUpGoal, Phrase.GiveUpGoal, Yes(() => Changed(() => World.GiveUpGoal(Own))), No));
     }
 
     void Changed(Action change)

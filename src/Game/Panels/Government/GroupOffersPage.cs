@@ -83,7 +83,7 @@ public sealed class GroupOffersPage(GamePlayScr game) : GovernmentPage(game)
     /// <summary>They can say no, so nothing is lost: the player is told how many have.</summary>
     void Propose(Issue issue)
     {
-        var answers = World.SendToGroup(Own, Group, issue);
+        var answers = World.SendToGroup(Own, Group, issue).Answers;
         Frame.Refresh();
         int sent = answers.Count(answer => answer.IsSent), refused = answers.Count(answer => answer.IsRefused);
         Say($"{Texts[Phrase.Agreed]}: {answers.Count - sent - refused}   {Texts[Phrase.Refused]}: {refused}" + (sent > 0 ? $"   {Texts[Phrase.Sent]}: {sent}" : ""));

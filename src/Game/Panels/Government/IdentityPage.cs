@@ -49,15 +49,15 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     }
 
     [Button("gvm m1 change name")]
-    void ChangeName() => Game.Panel<NameWindow>().Ask(World.Country_Do_Return_Name(Own), name => Changed(() => World.Country_do_change_name(Own, name)));
+    void ChangeName() => Game.Panel<NameWindow>().Ask(World.Country_Do_Return_Name(Own), name => Changed(() => World.ChangeName(Own, name)));
 
     [Button("gvm m1 change flag")]
-    void ChangeFlag() => Game.Panel<FlagPicker>().Pick(World.Ctrs_ID_Of_Flag[Own], FlagPicker.OfCountries, Texts.Other_CountryFlag_S, flag => Changed(() => World.Country_do_change_flag(Own, flag)));
+    void ChangeFlag() => Game.Panel<FlagPicker>().Pick(World.Ctrs_ID_Of_Flag[Own], FlagPicker.OfCountries, Texts.Other_CountryFlag_S, flag => Changed(() => World.ChangeFlag(Own, flag)));
 
     [Button("gvm m1 change color")]
     void ChangeColor() => Game.Panel<ColorPicker>().Pick(color => Changed(() =>
     {
-        World.Country_do_change_color(Own, color);
+        World.ChangeColor(Own, color);
         Game.MapView.Colors.Countries.Choose();
     }));
 

@@ -7,7 +7,8 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
 {
     static readonly string[] levels = ["0", "I", "II", "III"];
 
-    readonly Slider CRN_P_GVM_M4_Skider_Of_Taxes_SLD = new("gvm m4 change taxes", 3) { Steps = levels }, CRN_P_GVM_M4_Skider_Of_Recruits_SLD = new("gvm m4 change recruits", 3) { Steps = levels };
+    readonly Slider CRN_P_GVM_M4_Skider_Of_Taxes_SLD = new("gvm m4 change taxes", World.HighestLaw) { Steps = levels },
+        CRN_P_GVM_M4_Skider_Of_Recruits_SLD = new("gvm m4 change recruits", World.HighestLaw) { Steps = levels };
     readonly Choice control = new("gvm m4 button control", look: Look.Switch);
     readonly Node mapFrame = new();
     readonly StabilityScale scale = new(game.World._Colors_Scr.Col_Stabilities);

@@ -168,7 +168,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
 
     void Give(Vote vote)
     {
-        World.News_Do_Vote(NWL_P_News_Selected, Own, vote);
+        World.VoteOnNews(Own, NWL_P_News_Selected, vote);
         Refresh();
     }
 

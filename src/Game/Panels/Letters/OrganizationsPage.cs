@@ -135,7 +135,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         if (Organization.Offers_Countries[offer] != Own) Give(offer, Vote.Against);
         else Ask(About(Heading.WithdrawProposal, Phrase.WithdrawProposal, Yes(() =>
         {
-            World.Organization_Offer_Do_Disbale_InUI(Shown, offer);
+            World.Withdraw(Own, Shown, offer);
             Frame.Refresh();
         }), No));
     }
@@ -143,13 +143,9 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     /// <summary>The same vote again takes it back.</summary>
     void Give(int offer, Vote vote)
     {
-        if (!IsMember)
-        {
-            Say(Warning.OnlyMembersVote);
-            return;
-        }
-        ref string votes = ref Organization.Offers_Votes[offer];
-        if (!World.Organization_Offer_Do_Vote(Shown, offer, ref votes, Own, (Vote)votes[Own] == vote ? Vote.NotYet : vote)) Say(Texts[Phrase.Rejected]);
+        var outcome = World.VoteOnOffer(Own, Shown, offer, (Vote)Organization.Offers_Votes[offer][Own] == vote ? Vote.NotYet : vote);
+        if (!Game.MainScreen.Tell(outcome)) return;
+        if (outcome.Answers.Any(answer => answer.IsRefused)) Say(Texts[Phrase.Rejected]);
         Frame.Refresh();
     }
 }

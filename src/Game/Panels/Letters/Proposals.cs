@@ -114,7 +114,7 @@ partial class OrganizationsPage
         void Send(int target)
         {
             HideProposals();
-            Game.MainScreen.Tell(World.Organization_Offer_Do_Receive(Shown, decision, Own, target));
+            Game.MainScreen.Tell(World.Propose(Own, Shown, decision, target));
             Frame.Refresh();
         }
     }

@@ -103,12 +103,9 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     {
         var sent = Offer;
         sent.IsRequirement = requires;
-        if (World.SendOffer(Own, They, sent) is not { } result)
-        {
-            Say(Warning.NotEnough);
-            return;
-        }
-        (draft, answer) = (new(), () => InWords(sent, result));
+        var outcome = World.SendOffer(Own, They, sent);
+        if (!Game.MainScreen.Tell(outcome)) return;
+        (draft, answer) = (new(), () => InWords(sent, outcome.Answers[0]));
         Frame.Refresh();
     });
 

@@ -69,7 +69,7 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
     [Button("act m6 button b")]
     void GoOnWatching()
     {
-        World.Scene_GameMode_ID = GameMode.Watching;
+        World.Watch(true);
         Game.MainScreen.GameMode_Changed();
         Game.Windows.CloseAll();
     }

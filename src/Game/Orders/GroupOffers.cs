@@ -6,14 +6,13 @@ public enum CountryGroup { AtPeace, Vassals, Allies, Enemies }
 // One offer to many countries. Each answers for itself.
 partial class World
 {
-    /// <returns>What each of them has answered.</returns>
-    public List<OfferAnswer> SendToGroup(int sender, CountryGroup group, Issue issue)
+    public Outcome SendToGroup(int sender, CountryGroup group, Issue issue)
     {
         var answers = new List<OfferAnswer>();
         // What one answers may have changed who the next one is to us.
         for (int x = 0; x < Scene_NumberOf_Countries; x++)
             if (LetterTo(x, sender, group, issue) is { } letter) answers.Add(Country_DiplomaticOffer_Do_Receive(x, sender, letter));
-        return answers;
+        return new Outcome { Answers = answers };
     }
 
     /// <summary>To how many of the group it would go now.</summary>
