@@ -25,6 +25,6 @@ public sealed class InspectionTests : IDisposable
         Assert.Matches(@"\d+ regions of \d+ rebellions", log);
 
         game.Inspection._aaa_regions_do_show_zones();
-        Assert.Equal(game.World._Colors_Scr.Cols_MapZones_Major[game.World.Lregs_LandZones_IDs[capital]].Printed, game.MapView.Way(capital).Color);
+        Assert.Equal(game.MapView.Colors.Territories[game.World.Lregs_LandZones_IDs[capital]], game.MapView.Way(capital).Color);
     }
 }

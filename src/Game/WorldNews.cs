@@ -11,6 +11,7 @@ partial class GamePlayScr
         {
             if (!world.ComputersPlay && country == world.Scene_Country_Currenting_ID) EventsBar.RefreshEventsBar(country);
         };
+        world.ColorChosen += () => MapView.Colors.Countries.Choose();
         world.ArmyMoved += step =>
         {
             if (!step.IsPart) MapView.ShowStep(step);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How a region looks: its colour, the stripes of who occupies it, and its group: the strong borders run between groups.</summary>
+/// <summary>How a region looks: its colour, the broader stripes of who occupies it, and its group: the strong borders run between groups.</summary>
 public readonly record struct RegionLook(Color Color, Color Stripes, int Group)
 {
     public RegionLook(Color color, int group) : this(color, default, group) { }
@@ -19,9 +19,14 @@ public sealed class MapColors(World world)
     /// <summary>How strongly the colours of countries cover the land.</summary>
     public float Strength { get; set; } = .75f;
 
-    /// <summary>Of countries. They are chosen anew for the whole map when a player's turn begins.</summary>
-    public DrawnColors Countries { get; } = new([.. world.LandReg_Neighbors.Select(region => region.in_land)],
-        r => world.LandReg_Owner_Currenting[r], world.Ctrs_Colors, c => world.Ctrs_isPlayer[c]);
+    /// <summary>Of countries. They are chosen anew for the whole map when a player's turn begins, or he has chosen one.</summary>
+    public DrawnColors Countries { get; } = Apart(world, world.LandReg_Owner_Currenting, world.Ctrs_Colors, c => (world.Ctrs_isPlayer[c], world.Ctrs_Classes[c].ChoiceOfColor));
+
+    /// <summary>Of map zones.</summary>
+    public DrawnColors Territories { get; } = Apart(world, world.Lregs_LandZones_IDs, world._Colors_Scr.Cols_MapZones_Major, _ => default);
+
+    static DrawnColors Apart(World world, int[] things, Color[] own, Func<int, (bool, int)> rankOf) =>
+        new([.. world.LandReg_Neighbors.Select(region => region.in_land)], r => things[r], own, rankOf);
 
     /// <summary>Owners, and who occupies their land.</summary>
     public RegionLook Political(int r)
@@ -32,10 +37,10 @@ public sealed class MapColors(World world)
     }
 
     /// <summary>Nations that could rise, in their colours.</summary>
-    public RegionLook Nations(int r) => Of(r, world.Lregs_LocationBelong_Nations_IDs[r], nation => Color_Return_Of_String(world.RebCtrs_Classes[nation].Ctr_ID_of_color));
+    public RegionLook Nations(int r) => Of(r, world.Lregs_LocationBelong_Nations_IDs[r], nation => Color_Return_Of_String(world.RebCtrs_Classes[nation].Ctr_ID_of_color).Printed);
 
-    public RegionLook Zones(int r) => Of(r, world.Lregs_LandZones_IDs[r], zone => world._Colors_Scr.Cols_MapZones_Major[zone]);
-    public RegionLook Landscapes(int r) => Of(r, world.Lregs_Landscapes_IDs[r], landscape => world._Colors_Scr.Cols_Landscapes[landscape]);
+    public RegionLook Zones(int r) => Of(r, world.Lregs_LandZones_IDs[r], zone => Territories[zone]);
+    public RegionLook Landscapes(int r) => Of(r, world.Lregs_Landscapes_IDs[r], landscape => world._Colors_Scr.Cols_Landscapes[landscape].Printed);
 
     /// <summary>Nothing but its ground.</summary>
     RegionLook Bare(int r) => new(world.IsPlayable(r) ? Playable : Closed, -1);
@@ -51,10 +56,14 @@ public sealed class MapColors(World world)
         return owner != country ? new(Quiet, rules ? color : default, owner) : rules ? new(color, owner) : new(Quiet, Lost, owner);
     }
 
-    /// <summary>Where regions are picked. Occupied ones are striped.</summary>
+    /// <summary>Where regions are picked. Occupied ones have thin dark stripes.</summary>
     /// <param name="side">0 ours, 1 theirs, -1 can't be picked.</param>
-    public RegionLook ToPick(int r, int side, bool isPicked) => new(side < 0 ? Quiet : (isPicked ? Picked : Free)[side],
-        world.LandReg_Occupant_Current[r] < 0 ? default : Lost, world.LandReg_Owner_Currenting[r]);
+    public RegionLook ToPick(int r, int side, bool isPicked)
+    {
+        var color = side < 0 ? Quiet : (isPicked ? Picked : Free)[side];
+        bool isOccupied = world.LandReg_Occupant_Current[r] >= 0;
+        return new(isOccupied ? Lost : color, isOccupied ? color : default, world.LandReg_Owner_Currenting[r]);
+    }
 
     /// <summary>Ours are green, theirs red, and each of the four as bright as no other.</summary>
     public static readonly Color[] Picked = [Color.Hex(0xA8F59A), Color.Hex(0xD8382B)];
@@ -103,7 +112,7 @@ public sealed class MapColors(World world)
     public Color ColorOf(CountryGoalType goal, int aim) => goal switch
     {
         CountryGoalType.FormingCountry => world._Colors_Scr.Cols_FormableCountries_Major[aim],
-        CountryGoalType.TerritorialExpansion => world._Colors_Scr.Cols_MapZones_Major[aim],
+        CountryGoalType.TerritorialExpansion => Territories[aim],
         CountryGoalType.IdeologicalExpansion => Col_Ideologies[aim],
         CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => Color_Return_Of_String(world.RebCtrs_Classes[aim].Ctr_ID_of_color),
         _ => Color.Hex(0xC08A2C),
@@ -129,5 +138,5 @@ public sealed class MapColors(World world)
     /// <summary>Land of nobody shows its ground.</summary>
     RegionLook Nobodys(int r) => Bare(r) with { Group = world.LandReg_Owner_Currenting[r] };
 
-    RegionLook Of(int r, int thing, Func<int, Color> color) => thing < 0 ? Bare(r) : new(color(thing).Printed, thing);
+    RegionLook Of(int r, int thing, Func<int, Color> color) => thing < 0 ? Bare(r) : new(color(thing), thing);
 }

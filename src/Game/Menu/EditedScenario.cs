@@ -22,8 +22,7 @@ public sealed class EditedScenario
             Colors[c] = Color_Return_Of_String(scenario.Ctr_String_Variables[c][ScenarioCountryText.Color]);
         }
         Recount();
-        Drawn = new DrawnColors(World.LandBorders(map), OwnerOf, Colors, isPlayer: _ => false);
-        Drawn.Choose();
+        Drawn = new DrawnColors(World.LandBorders(map), OwnerOf, Colors, c => (false, ChoiceOfColor(c)));
     }
 
     public Data_Scenario Data { get; }
@@ -55,6 +54,7 @@ public sealed class EditedScenario
     public ref int FlagOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Flag];
     public ref int SuzerainOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Suzerain];
     public ref int GovernanceOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Governance];
+    ref int ChoiceOfColor(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.ChoiceOfColor];
     public ref int IdeologyOf(int c) => ref Data.Ctr_Int_Variables[c][ScenarioCountryInt.Ideology];
 
     /// <summary>A country that the player has made joins every scenario, without land.</summary>
@@ -80,11 +80,14 @@ public sealed class EditedScenario
             if (IsIn(c) && !HasOwnName(c)) Names[c] = names[c];
     }
 
-    /// <summary>As the file keeps it: with three decimals.</summary>
+    /// <summary>As the file keeps it: with three decimals. Neighbours give way at once.</summary>
     public void Recolor(int c, Color color)
     {
+        if (color == Colors[c]) return;
+        ChoiceOfColor(c) = 1 + Enumerable.Range(0, countries).Max(other => ChoiceOfColor(other));
         Data.Ctr_String_Variables[c][ScenarioCountryText.Color] = String_Return_Of_Color(color);
         Colors[c] = Color_Return_Of_String(Data.Ctr_String_Variables[c][ScenarioCountryText.Color]);
+        Drawn.Choose();
     }
 
     /// <summary>A copy for a file of its own: every country brings the name along that it has now.</summary>

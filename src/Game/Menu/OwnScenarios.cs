@@ -102,7 +102,8 @@ public sealed class OwnScenarios(Folders folders)
             if (numbers is null || texts is null) continue;
             int capital = Number(numbers, ScenarioCountryInt.Capital), suzerain = Country(Number(numbers, ScenarioCountryInt.Suzerain));
             scenario.Ctr_Int_Variables[c] = ScenarioCountryInt.Row(capital < 0 || capital >= land ? -1 : capital, Flag(Number(numbers, ScenarioCountryInt.Flag)),
-                suzerain == c ? World.NoCountry : suzerain, Math.Clamp(Number(numbers, ScenarioCountryInt.Governance), 0, 4), Math.Clamp(Number(numbers, ScenarioCountryInt.Ideology), 0, 4));
+                suzerain == c ? World.NoCountry : suzerain, Math.Clamp(Number(numbers, ScenarioCountryInt.Governance), 0, 4), Math.Clamp(Number(numbers, ScenarioCountryInt.Ideology), 0, 4),
+                Number(numbers, ScenarioCountryInt.ChoiceOfColor));
             scenario.Ctr_String_Variables[c] = [Status(texts, 6), Name(texts, ScenarioCountryText.Name), Name(texts, ScenarioCountryText.Color), ""];
         }
         for (int c = 0; c < scenario.Ctr_Int_Variables.Length; c++)

@@ -28,7 +28,7 @@ partial class World
         int vassal = Array.LastIndexOf(Ctrs_isAlive, false);
         if (!regions.Any(r => CanShare(suzerain, vassal, r))) return Refusal.NoRegions;
         Country_Do_Annul(vassal, false);
-        (Ctrs_isAlive[vassal], Ctrs_isPlayer[vassal]) = (true, false);
+        (Ctrs_isAlive[vassal], Ctrs_isPlayer[vassal], Ctrs_Colors[vassal]) = (true, false, default);
         Scene_NumberOf_Countries_Alive++;
         Ctrs_Classes[vassal].Ctr_TurnOf_Country_Created = Scene_Turn_ID;
         SetVassal(suzerain, vassal, true);
@@ -53,7 +53,7 @@ partial class World
         Country_do_change_governance(c, design.Governance);
         Country_do_change_ideology(c, design.Ideology);
         Country_do_change_flag(c, design.Flag);
-        Country_do_change_color(c, design.Color);
+        if (design.Color != Ctrs_Colors[c]) Country_do_change_color(c, design.Color);
     }
 
     /// <summary>Neither ends while the land changes hands, even if he has none for a moment.</summary>

@@ -4,28 +4,31 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The colours in which maps show countries: as printed on paper, and clearly another one beyond each border.
+/// The colours in which maps show countries, or map zones: as printed on paper, and clearly another one beyond each border.
 /// They are only drawn: what a country holds, keeps in files and shows to be changed stays as it was chosen.
 /// </summary>
 /// <param name="neighbours">By region of the land: others that border on it.</param>
 /// <param name="ownerOf">Whose a region is, or below 0.</param>
 /// <param name="own">What countries hold.</param>
-public sealed class DrawnColors(int[][] neighbours, Func<int, int> ownerOf, Color[] own, Func<int, bool> isPlayer)
+/// <param name="rankOf">Who stands higher keeps his colour, and others give way; among equals the largest does. Players come first, then who has chosen his last.</param>
+public sealed class DrawnColors(int[][] neighbours, Func<int, int> ownerOf, Color[] own, Func<int, (bool IsPlayer, int Choice)> rankOf)
 {
     /// <summary>In Lab. What lies nearer together seems to be one country at the first glance.</summary>
     public const float Clear = 18;
 
     static readonly (float Hue, float Lighter)[] changes =
-        [.. from hue in (float[])[0, 12, -12, 24, -24, 36, -36] from lighter in (float[])[0, 6, -6, 12, -12] select (hue, lighter)];
+        [.. from hue in (float[])[0, 12, -12, 24, -24, 36, -36, 48, -48] from lighter in (float[])[0, 6, -6, 12, -12] select (hue, lighter)];
 
     /// <summary>Null: nobody has seen it yet.</summary>
     readonly (Color Own, Color Drawn)?[] chosen = new (Color, Color)?[own.Length];
+    bool areChosen;
 
     /// <summary>Who appears while the others stand, or takes another colour, finds one among theirs.</summary>
     public Color this[int country]
     {
         get
         {
+            if (!areChosen) Choose();
             if (chosen[country] is not { } choice || choice.Own != own[country])
             {
                 chosen[country] = null;
@@ -35,14 +38,15 @@ public sealed class DrawnColors(int[][] neighbours, Func<int, int> ownerOf, Colo
         }
     }
 
-    /// <summary>Players keep their colours, then the largest countries do.</summary>
+    /// <summary>For the whole map, as its borders are now.</summary>
     public void Choose()
     {
         int[] regions = new int[own.Length];
         for (int r = 0; r < neighbours.Length; r++)
             if (ownerOf(r) is >= 0 and var owner) regions[owner]++;
         Array.Clear(chosen);
-        Choose(Enumerable.Range(0, own.Length).Where(c => regions[c] > 0).OrderBy(c => !isPlayer(c)).ThenByDescending(c => regions[c]));
+        areChosen = true;
+        Choose(Enumerable.Range(0, own.Length).Where(c => regions[c] > 0).OrderByDescending(rankOf).ThenByDescending(c => regions[c]));
     }
 
     void Choose(IEnumerable<int> countries)

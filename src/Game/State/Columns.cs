@@ -59,7 +59,7 @@ public static class CountryInt
 
     /// <summary>Aim is the first of four places.</summary>
     public const int Goal = 40, GoalSince = 41, Aim = 42;
-    public const int Formable = 46, SuzerainSince = 47, Identity = 48, Path = 49, Step = 50, StepSince = 51, DependsOn = 52;
+    public const int Formable = 46, SuzerainSince = 47, Identity = 48, Path = 49, Step = 50, StepSince = 51, DependsOn = 52, ChoiceOfColor = 53;
 }
 
 public static class CountryText

@@ -6,6 +6,9 @@ partial class World
     /// <summary>The country has another colour, or more waits for its answer.</summary>
     public event Action<int>? CountryChanged;
 
+    /// <summary>By a player, for whichever country.</summary>
+    public event Action? ColorChosen;
+
     public event Action<ArmyStep>? ArmyMoved;
     public event Action? AgeChanged;
 

@@ -110,6 +110,7 @@ partial class World
         Copy(saves, ref ints[CountryInt.Step], ref Ctrs_ID_Of_Step[c]);
         Copy(saves, ref ints[CountryInt.StepSince], ref Ctrs_ID_Of_StepSelected_Turn_ID[c]);
         Copy(saves, ref ints[CountryInt.DependsOn], ref Ctrs_Is_DependsOn[c]);
+        Copy(saves, ref ints[CountryInt.ChoiceOfColor], ref country.ChoiceOfColor);
         Copy(saves, ref _Data.Ctrs_Float_Variables[c][(int)Stock.Reputation], ref Ctrs_Reputation[c]);
         Copy(saves, ref _Data.Ctrs_Diplomacy_String_Variables[c][TieText.Vassals], ref Octrs_Vassalage[c]);
         Copy(saves, ref _Data.Ctrs_Diplomacy_String_Variables[c][TieText.PassOfThem], ref Octrs_Pass_TheirSide[c]);

@@ -94,6 +94,7 @@ public sealed record NewGame(Data_Scenario Scenario, int Map, int Age, int Diffi
         numbers[CountryInt.Capital] = regions > 0 ? scenario[ScenarioCountryInt.Capital] : -1;
         numbers[CountryInt.Flag] = scenario[ScenarioCountryInt.Flag] is >= 0 and var flag ? flag : World.NoFlag;
         (numbers[CountryInt.Governance], numbers[CountryInt.Ideology], numbers[CountryInt.Id]) = (scenario[ScenarioCountryInt.Governance], scenario[ScenarioCountryInt.Ideology], c);
+        numbers[CountryInt.ChoiceOfColor] = scenario[ScenarioCountryInt.ChoiceOfColor];
         game.Ctrs_Int_Variables[c] = numbers;
 
         float[] stocks = new float[32];

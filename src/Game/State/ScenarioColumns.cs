@@ -39,7 +39,11 @@ public static class ScenarioCountryInt
 {
     public const int Capital = 0, Flag = 1, Suzerain = 2, Governance = 3, Ideology = 4;
 
-    public static int[] Row(int capital, int flag, int suzerain, int governance, int ideology) => [capital, flag, suzerain, governance, ideology, 0, 0, 0];
+    /// <summary>As in a game: the later, the higher. 0: it has the colour of the official scenario.</summary>
+    public const int ChoiceOfColor = 5;
+
+    public static int[] Row(int capital, int flag, int suzerain, int governance, int ideology, int choiceOfColor = 0) =>
+        [capital, flag, suzerain, governance, ideology, choiceOfColor, 0, 0];
 }
 
 /// <summary>The player's own countries have the same.</summary>

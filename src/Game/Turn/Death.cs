@@ -44,7 +44,7 @@ partial class World
         country.Ctr_Is_RebellionerID = country.Ctr_Is_RebellionedAgainst = country.Ctr_Is_FormableCountryID = Ctrs_Is_DependsOn[_cID] = -1;
 
         (country.GoalType, country.GoalSelectedTurn) = (CountryGoalType.None, 0);
-        country.Ctr_TiredOf_War = country.Ctr_TiredOf_taxes = 0;
+        country.Ctr_TiredOf_War = country.Ctr_TiredOf_taxes = country.ChoiceOfColor = 0;
         Country_Do_Annul_Opponent(_cID);
         CapitalOf(_cID) = -1;
         foreach (var slot in ResearchSlots) _Data.Ctrs_Int_Variables[_cID][slot.Line] = -1;

@@ -55,11 +55,7 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
     void ChangeFlag() => Game.Panel<FlagPicker>().Pick(World.Ctrs_ID_Of_Flag[Own], FlagPicker.OfCountries, Texts.Other_CountryFlag_S, flag => Changed(() => World.ChangeFlag(Own, flag)));
 
     [Button("gvm m1 change color")]
-    void ChangeColor() => Game.Panel<ColorPicker>().Pick(color => Changed(() =>
-    {
-        World.ChangeColor(Own, color);
-        Game.MapView.Colors.Countries.Choose();
-    }));
+    void ChangeColor() => Game.Panel<ColorPicker>().Pick(color => Changed(() => World.ChangeColor(Own, color)));
 
     [Button("gvm m1 change capital")]
     void ChangeCapital() => Game.Panel<RegionPicker>().Pick(Texts[PickWord.Capital], G_Ico_Capital,

@@ -6,6 +6,7 @@ namespace Game;
 public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
 {
     /// <param name="Ids">Of all that can be shown.</param>
+    /// <param name="ColorOf">On the map and in the list.</param>
     /// <param name="ThingOf">What a region belongs to; -1: nothing.</param>
     /// <param name="IsSingle">Its things overlap, so only one is shown at a time.</param>
     sealed record Mode(Func<string> Name, string Icon, int[] Ids, Func<int, string> NameOf, Func<int, int> FlagOf, Func<int, Color> ColorOf, Func<int, int> ThingOf, bool IsSingle = false);
@@ -13,11 +14,11 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
     Mode[] Modes => field ??=
     [
         new(() => Texts.Other_Rebllions_S, G_Ico_Rebellion, Places(World.RebCtrs_IsSet), id => World.RebCtrs_Classes[id].Ctr_ID_of_name,
-            id => World.RebCtrs_Classes[id].Ctr_ID_of_flag, id => Color_Return_Of_String(World.RebCtrs_Classes[id].Ctr_ID_of_color), r => World.Lregs_LocationBelong_Nations_IDs[r]),
+            id => World.RebCtrs_Classes[id].Ctr_ID_of_flag, id => Color_Return_Of_String(World.RebCtrs_Classes[id].Ctr_ID_of_color).Printed, r => World.Lregs_LocationBelong_Nations_IDs[r]),
         new(() => Texts.Other_MapZones_S, G_Ico_Region, Places([.. World.Map_MapZones_MaxRegions_All.Select(regions => regions > 0)]), id => Texts.Words_MapZones_Ss[id],
-            _ => -1, id => World._Colors_Scr.Cols_MapZones_Major[id], r => World.Lregs_LandZones_IDs[r]),
+            _ => -1, id => Game.MapView.Colors.Territories[id], r => World.Lregs_LandZones_IDs[r]),
         new(() => Texts.Other_Formables_S, G_Ico_Country, Places(World.FrmCtrs_IsSet), id => World.FrmCtrs_Classes[id].Ctr_ID_of_name,
-            id => World.FrmCtrs_Classes[id].Ctr_ID_of_flag, id => World._Colors_Scr.Cols_FormableCountries_Major[id],
+            id => World.FrmCtrs_Classes[id].Ctr_ID_of_flag, id => World._Colors_Scr.Cols_FormableCountries_Major[id].Printed,
             r => shown.Count > 0 && World.FrmCtrs_Classes[shown.Single()].Ctr_Regions_IDs.Contains(r) ? shown.Single() : -1, IsSingle: true),
     ];
 
@@ -39,7 +40,7 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
     public override void Opening()
     {
         ChooseMode(0);
-        Game.MapView.Way = r => mode.ThingOf(r) is var thing && shown.Contains(thing) ? new(mode.ColorOf(thing).Printed, thing) : notShown;
+        Game.MapView.Way = r => mode.ThingOf(r) is var thing && shown.Contains(thing) ? new(mode.ColorOf(thing), thing) : notShown;
     }
 
     public override void Closed() => Game.MapView.Way = Game.MapView.Colors.Political;
