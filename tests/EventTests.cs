@@ -243,6 +243,15 @@ public sealed class EventTests : IDisposable
         Assert.Equal(0, Waiting);
     }
 
+    [Fact]
+    public void TheBarTellsGoodNewsFromBad()
+    {
+        Mood[] moods = [Mood.Good, Mood.Bad, Mood.Mixed];
+        foreach (var mood in moods) game.World.Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, poland, mood);
+        stage.Picture(game, "events-moods");
+        Assert.Equal([Palette.Col_Event_Positive, Palette.Col_Event_Negative, Palette.Col_Event_Blue], moods.Index().Select(mood => ((Choice)game.Find("mui open event", mood.Index)).Color));
+    }
+
     /// <summary>Saved games of every age hold such rows: these few must read and be written as ever.</summary>
     [Fact]
     public void WhatWaitsIsStoredAsEver()

@@ -84,6 +84,9 @@ public readonly struct CountryEvent
     /// <summary>Of a letter. Older games mark what the computer offers in their own way.</summary>
     public LetterKind Kind => texts[status][1] is var mark and not '*' ? (LetterKind)mark : LetterKind.Offer;
 
+    /// <summary>Of a notice.</summary>
+    public Mood Mood => (Mood)texts[status][1];
+
     public Notice Notice => ints[items] >= (int)Notice.CapitalLost ? (Notice)ints[items] : Notice.None;
     public bool IsFromOrganization => texts[status][2] == (char)Actor.Organization;
 

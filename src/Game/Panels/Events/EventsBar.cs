@@ -21,7 +21,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
             count++;
             (MUI_P_EVE_ICO[slot].Picture, MUI_P_EVE_OUT[slot].Color) = waiting switch
             {
-                { Notice: not Notice.None and var notice } => (PictureOf(notice), Col_Event_Warning),
+                { Notice: not Notice.None and var notice } => (PictureOf(notice), ColorOf(waiting.Mood)),
                 { Kind: LetterKind.Accepted } => (G_Ico_Accept, Col_Event_Positive),
                 { Kind: LetterKind.Rejected } => (G_Ico_Close, Col_Event_Negative),
                 _ => (PictureOf(waiting), waiting.Kind == LetterKind.Declaration ? Col_Event_Negative : Col_Event_Blue),
@@ -44,6 +44,8 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
         for (int slot = 0; slot < MUI_P_EVE_OUT.Length; slot++)
             if (MUI_P_EVE_OUT[slot].ShownInTree) MUI_P_EVE_OUT[slot].Hint(Game.EventLetters.SummaryOf(country, slot));
     }
+
+    static Color ColorOf(Mood mood) => mood switch { Mood.Good => Col_Event_Positive, Mood.Bad => Col_Event_Negative, _ => Col_Event_Blue };
 
     /// <summary>Many items have no picture of their own.</summary>
     static string PictureOf(CountryEvent letter) =>
