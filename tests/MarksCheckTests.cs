@@ -74,9 +74,12 @@ public sealed class MarksCheckTests : IDisposable
     [InlineData(0, 0, 1)]
     [InlineData(1, 3, 50)]
     [InlineData(2, 0, 50)]
-    public void TheArmyThatOneOpensOrSendsNeverShrinks(int map, int scenario, int turn)
+    [InlineData(0, 0, 1, 5)]
+    [InlineData(1, 3, 50, 5)]
+    [InlineData(2, 0, 50, 5)]
+    public void TheArmyThatOneOpensOrSendsNeverShrinks(int map, int scenario, int turn, ulong seed = 1)
     {
-        var game = Play(map, scenario, turn);
+        var game = Play(map, scenario, turn, seed);
         var (world, regions) = (game.World, (RegionMap)game.Find("map press"));
         foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == world.Scene_Country_Currenting_ID))
         {
@@ -135,9 +138,9 @@ public sealed class MarksCheckTests : IDisposable
     }
 
     /// <summary>The computer's countries play; then somebody takes the chair of the one with the most armies of its own and of enemies.</summary>
-    GamePlayScr Play(int map, int scenario, int turn)
+    GamePlayScr Play(int map, int scenario, int turn, ulong seed = 1)
     {
-        var world = Games.Alone(Games.Record(map, scenario, seed: 1), new Dice(1), isNew: true);
+        var world = Games.Alone(Games.Record(map, scenario, seed), new Dice(seed), isNew: true);
         for (int t = 1; t < turn; t++) world.PlayTurn();
         int[] armies = [.. Enumerable.Range(0, 160)
             .Select(c => Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c))];

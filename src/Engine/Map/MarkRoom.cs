@@ -177,18 +177,25 @@ sealed class MarkRoom(RegionMap map)
     {
         float from = Math.Max(MarkSizes.WorthFrom(mark, size), size == 0 ? 0 : mark.From[size - 1]);
         if (float.IsPositiveInfinity(from)) return;
-        int lowest = Math.Max(Math.Max(farthest, HomeRoom.StepOf(from)), StepAtHome(mark, size));
-        // What the player has chosen is never a mere dot, also between the signs of where it can go.
-        int step = mark.IsChosen && size == MarkSizes.Pip ? lowest : Math.Max(lowest, HomeRoom.StepOf(FindOthers(mark, HomeRoom.Nearness(lowest))));
-        while (step > lowest && HasRoom(mark, size, step - 1)) step--;
+        int lowest = Math.Max(farthest, HomeRoom.StepOf(from)), atHome = Math.Max(lowest, StepAtHome(mark, size));
+        int step = mark.IsChosen ? Math.Min(FirstWithRoom(mark, size, lowest), FirstWithRoom(mark, size, atHome, isOverSigns: true)) : FirstWithRoom(mark, size, atHome);
         if (step == HomeRoom.Steps) return;
         mark.From[size] = step == farthest ? 0 : HomeRoom.Nearness(step);
         if (mark.CanBePressed) Keep(mark, step);
     }
 
+    /// <param name="isOverSigns">What the player has chosen doesn't shrink as soon as signs show where it can go: they lie on its rim.</param>
+    int FirstWithRoom(MapMark mark, int size, int lowest, bool isOverSigns = false)
+    {
+        // And it is never a mere dot.
+        int step = mark.IsChosen && size == MarkSizes.Pip ? lowest : Math.Max(lowest, HomeRoom.StepOf(FindOthers(mark, HomeRoom.Nearness(lowest), isOverSigns)));
+        while (step > lowest && HasRoom(mark, size, step - 1)) step--;
+        return step;
+    }
+
     int StepAtHome(MapMark mark, int size)
     {
-        bool isFree = mark.IsChosen || mark.Kind is not (MarkKind.Army or MarkKind.Icons) || mark.Before is not null && size < MarkSizes.Whole;
+        bool isFree = mark.Kind is not (MarkKind.Army or MarkKind.Icons) || mark.Before is not null && size < MarkSizes.Whole;
         if (isFree) return 0;
         var box = Room(mark, size, mark.Before is null ? default : BoxOf(mark.Before, HomeRoom.Steps - 1));
         int clear = size > MarkSizes.Pip ? 2 : 0, step = home.StepFor(mark.First, box with { Width = box.Width - clear, Height = box.Height - clear });
@@ -208,7 +215,7 @@ sealed class MarkRoom(RegionMap map)
 
     /// <summary>Those that it could meet from here on, and how many texels away they stand.</summary>
     /// <returns>From so near on, it can meet none.</returns>
-    float FindOthers(MapMark mark, float nearness)
+    float FindOthers(MapMark mark, float nearness, bool isOverSigns = false)
     {
         others.Clear();
         var first = mark.First;
@@ -218,12 +225,15 @@ sealed class MarkRoom(RegionMap map)
         {
             var other = order[i].First;
             float right = other.X - first.X, up = first.Y - other.Y;
-            if (Math.Abs(up) > far || other == first) continue;
+            if (Math.Abs(up) > far || other == first || isOverSigns && IsSign(order[i])) continue;
             others.Add((order[i], right, up));
             closest = Math.Min(closest, Math.Max(Math.Abs(right), Math.Abs(up)));
         }
         return reach / closest;
     }
+
+    /// <summary>Or it hangs at one.</summary>
+    static bool IsSign(MapMark mark) => mark.Kind == MarkKind.Move || mark.Before?.Kind == MarkKind.Move;
 
     static Box Moved(Box box, float right, float up) => new(box.X + right, box.Y + up, box.Width, box.Height);
 
