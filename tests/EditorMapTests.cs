@@ -31,6 +31,21 @@ public sealed class EditorMapTests : IDisposable
         Assert.DoesNotContain(Hand.All(menu.Scene).OfType<RegionMap>().Single().Standing, mark => mark.Kind == MarkKind.Army && mark.Id == army.Id);
     }
 
+    /// <summary>Also from where all others are dots.</summary>
+    [Fact]
+    public void TheCapitalOfTheChosenCountryShowsItsFlag()
+    {
+        PressMark(mark => mark.Kind == MarkKind.Army, "mmn button new game", "ngm map cp edit");
+        var map = Hand.All(menu.Scene).OfType<RegionMap>().Single(map => map.ShownInTree);
+        map.Seen = 1;
+        foreach (string country in new[] { "Luxembourg", "Slovenia", "Montenegro", "Lebanon", "Poland" })
+        {
+            menu.Press("uui country: " + country);
+            menu.Until(() => menu.Tasks.Count == 0);
+            Assert.True(map.Marked.Of(map.Standing.Single(mark => mark.IsOwn)).Size >= MarkSizes.Pip, country);
+        }
+    }
+
     [Fact]
     public void ThePlayerLeadsTheCountryWhoseFlagHePresses()
     {

@@ -148,6 +148,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
                 Flag = SharedScr.FlagPicture(Edited.FlagOf(c)),
                 Color = ColorOf(isOwn(c)),
                 IsOwn = isOwn(c),
+                IsChosen = isOwn(c),
                 Matters = isOwn(c),
             });
         }
