@@ -166,6 +166,22 @@ public sealed class RegionMapTests : IDisposable
         }
     }
 
+    /// <summary>Whose land it is can still be seen.</summary>
+    [Theory, InlineData(1), InlineData(.5f), InlineData(.2f)]
+    public void OnOccupiedLandTheColourOfWhoRulesPrevails(float seen)
+    {
+        map.Seen = seen;
+        for (int region = 0; region < 600; region++) map.Show(region, Color.Hex(0xA04040), Color.Hex(0x4040A0), 0);
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
+        using var drawn = new SKBitmap(1280, 720);
+        var painter = new Painter(stage.Stage.Art, stage.Stage.Letters);
+        while (painter.Draw(scene, surface.Canvas, drawn.Info.Size) && painter.GoesOn) { }
+        surface.ReadPixels(drawn.Info, drawn.GetPixels(), drawn.RowBytes, 0, 0);
+        // Water is blue, too, but greener.
+        int owners = drawn.Pixels.Count(pixel => pixel.Red > pixel.Blue + 20), rulers = drawn.Pixels.Count(pixel => pixel.Blue > pixel.Red + 20 && pixel.Green < pixel.Red + 10);
+        Assert.InRange((float)rulers / (owners + rulers), .6f, .8f);
+    }
+
     /// <summary>While one chooses where an army goes. The press itself must not wait for all that land, and whatever happens meanwhile must be seen in the end.</summary>
     [Fact]
     public void AllLandButTheMarkedIsMutedInItsOwnTime()

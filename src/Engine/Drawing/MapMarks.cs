@@ -55,7 +55,12 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
             case MarkKind.Army when size == MarkSizes.Flag: Flag(mark, inner, unit); break;
             case MarkKind.Army: Army(mark, inner, unit); break;
             case MarkKind.Icons: Icons(mark, inner, unit); break;
-            case MarkKind.Star or MarkKind.Sign: brush.Icon(mark.Icon, inner.MidX, inner.MidY, inner.Width, brush.ColorOf(mark.Icon, Tints.Soft)); break;
+            case MarkKind.Sign:
+                // On land of its own colour, too.
+                brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 + 1, Tints.Ink.Fade(.7f));
+                brush.Icon(mark.Icon, inner.MidX, inner.MidY, inner.Width, brush.ColorOf(mark.Icon, Tints.Soft));
+                break;
+            case MarkKind.Star: brush.Icon(mark.Icon, inner.MidX, inner.MidY, inner.Width, brush.ColorOf(mark.Icon, Tints.Soft)); break;
             default:
                 brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 * .62f, Tints.Ink.Fade(.85f));
                 brush.Disc(inner.MidX, inner.MidY, inner.Width / 2 * .4f, brush.ColorOf(mark.Icon, Tints.Cream));
@@ -82,7 +87,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     void Capital(MapMark mark, int size, SKRect box, float unit)
     {
         // The smaller, the thinner its ring.
-        float radius = box.Width / 2 - MathF.Min(.8f * unit, box.Width / 12), ring = MathF.Max(1, box.Width / 12);
+        float radius = box.Width / 2 - MathF.Min(.8f * unit, box.Width / 12), ring = MathF.Max(mark.Matters && size > 0 ? 2 : 1, box.Width / 12);
         surfaces.Soften(SKRect.Create(box.MidX - radius, box.MidY - radius, 2 * radius, 2 * radius), radius / brush.Scale);
         brush.Disc(box.MidX, box.MidY, radius + 1, Tints.Ink);
         brush.Disc(box.MidX, box.MidY, radius, mark.Color.Pixel());
@@ -113,14 +118,13 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
     {
         var box = Inside(outer, k);
         float bar = mark.Strength < 0 ? 0 : 3 * k;
-        var edge = EdgeOf(mark);
         surfaces.Plate(box, PlateOf(mark), 1.8f);
         var inside = SKRect.Inflate(box, -MathF.Round(k), -MathF.Round(k));
         inside.Bottom -= bar;
         if (MarkSizes.IsHelmet(mark)) brush.Icon(mark.Icon, inside.MidX, inside.MidY, 8.6f * k, Tints.Cream);
         else brush.Picture(mark.Flag, inside, SKColors.White);
         if (bar > 0) Strength(mark, SKRect.Create(inside.Left, inside.Bottom + .6f * k, inside.Width, 2.4f * k));
-        brush.Edge(box, edge, 1.8f, MathF.Max(mark.Matters ? 2 : 1, MathF.Round(mark.Matters ? 1.6f * k : k)));
+        Edge(mark, box, 1.8f, k);
         Fresh(mark, box, k);
     }
 
@@ -132,7 +136,7 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         var flag = SKRect.Create(MathF.Round(box.Left + 12.4f * k), MathF.Round(box.Top + 2 * k), MathF.Round(11.6f * k), MathF.Round(8 * k));
         brush.Picture(mark.Flag, flag, SKColors.White);
         if (mark.Strength >= 0) Strength(mark, SKRect.Create(box.Left + 2 * k, box.Top + 11 * k, box.Width - 4 * k, 2.6f * k));
-        brush.Edge(box, EdgeOf(mark), 2.2f, MathF.Max(1, MathF.Round(mark.Shines ? 1.4f * k : k)));
+        Edge(mark, box, 2.2f, k);
         Fresh(mark, box, k);
     }
 
@@ -146,7 +150,12 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         return plate.Mix(color, lightness > 70 ? .3f : .5f);
     }
 
-    static SKColor EdgeOf(MapMark mark) => mark.Shines ? chosenEdge : mark.Color.Pixel().Lighter(.15f);
+    /// <summary>Friend or foe is told by its colour: one pixel of that is lost beside a flag.</summary>
+    void Edge(MapMark mark, SKRect box, float round, float k)
+    {
+        bool isStrong = mark.Matters || mark.Shines;
+        brush.Edge(box, mark.Shines ? chosenEdge : mark.Color.Pixel().Lighter(.15f), round, MathF.Max(isStrong ? 2 : 1, MathF.Round(isStrong ? 1.4f * k : k)));
+    }
 
     void Strength(MapMark mark, SKRect bar)
     {

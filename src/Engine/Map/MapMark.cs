@@ -81,5 +81,5 @@ public sealed class MapMark(MarkKind kind, float x, float y)
 
     /// <summary>What is drawn once for each size and copied afterwards.</summary>
     internal string Key(int size) => keys[size] ??= size < 2 && Kind is MarkKind.Army or MarkKind.Icons ? $"pip {size} {IsFresh} {Shines}"
-        : $"{Kind} {size} {Flag} {Icon} {string.Join(' ', Icons)} {IsOwn} {IsFresh} {Shines} {Strength} {MarkSizes.IsHelmet(this)}";
+        : $"{Kind} {size} {Flag} {Icon} {string.Join(' ', Icons)} {IsOwn} {Matters} {IsFresh} {Shines} {Strength} {MarkSizes.IsHelmet(this)}";
 }
