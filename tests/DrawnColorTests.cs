@@ -66,7 +66,7 @@ public sealed class DrawnColorTests
         var game = Games.New(stage, map: 0, scenario: 1, seed: 1, germany, poland);
         foreach (var (chooser, other) in new[] { (germany, poland), (poland, germany), (germany, poland) })
         {
-            game.World.Country_do_change_color(chooser, Color.Hex(0xB03030));
+            game.World.ChangeColor(chooser, Color.Hex(0xB03030));
             foreach (var seen in new[] { game, GamePlayScr.Saved(stage.Stage, game.World.Store(), slot: 1, new Dice(1)) })
             {
                 var colors = seen.MapView.Colors.Countries;
