@@ -25,6 +25,25 @@ public sealed class CountryPanelTests : IDisposable
         }
     }
 
+    /// <summary>From where a page comes, the old one makes way to the other side.</summary>
+    [Theory]
+    [InlineData("mui open country", "mtb 2", 1, 0)]
+    [InlineData("mui open map", "mtb 0", -1, 0)]
+    [InlineData("mui open map", "mtb 1", 1, 0)]
+    [InlineData("mui open diplomacy, dil country 12", "mpm negotiations", 0, -1)]
+    [InlineData("mui open diplomacy, dil country 12, mpm negotiations", "ttl back", 0, 1)]
+    [InlineData("mui open diplomacy, dil country 12, mpm negotiations", "mtb 3", 0, 1)]
+    public void PagesComeFromTheirSide(string opened, string pressed, int right, int up)
+    {
+        game.Do(opened);
+        game.Scene.Animates = true;
+        game.Press(pressed);
+        game.Frames(3);
+        Assert.Equal((-right, -up), game.Scene.Leaving is { } old ? (Math.Sign(old.Right), Math.Sign(old.Up)) : default);
+        game.Frames(12);
+        Assert.Null(game.Scene.Leaving);
+    }
+
     /// <summary>A half-written letter would be gone.</summary>
     [Fact]
     public void APressBetweenTwoBoxesClosesNothing()

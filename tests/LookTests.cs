@@ -99,7 +99,7 @@ public sealed class LookTests : IDisposable
         page.Shown = false;
         foreach (float aside in (float[])[40, 300])
         {
-            scene.Leaving = (new(0, 0, 200, 100), aside);
+            scene.Leaving = (new(0, 0, 200, 100), aside, 0);
             Assert.Equal((true, false), (IsRed(aside), IsRed(aside - 120)));
         }
         scene.Leaving = null;

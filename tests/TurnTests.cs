@@ -78,6 +78,30 @@ public sealed class TurnTests : IDisposable
         Assert.Equal((true, 0), (haveMarched, map.Trails.Count));
     }
 
+    /// <summary>In peace nobody marches after him, and to who only watches no turn of his own ever comes.</summary>
+    [Fact]
+    public void WhoWatchesSeesAMarchUntilThatCountryPlaysAgain()
+    {
+        var (world, map) = (game.World, (RegionMap)game.Find("map press"));
+        foreach (int c in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => world.Ctrs_isAlive[c] && c is not (poland or < 12))) world.Country_Do_Annul(c, true);
+        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
+            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        (world.Scene_GameMode_ID, world.Ctrs_isPlayer[poland]) = (GameMode.Watching, false);
+        game.MUI_P_TapOn_Buttons("trn p open/close");
+        game.Until(() => world.Scene_Country_Currenting_ID == poland);
+        game.MapView.ShowStep(new(poland, Site.Land(world.CapitalOf(poland)), Site.Land(world.CapitalOf(germany)), IsPart: false));
+        foreach (int next in new[] { germany, poland })
+        {
+            game.Until(() => world.Scene_Country_Currenting_ID == next);
+            for (int i = 0; i < 10; i++)
+            {
+                game.Frame();
+                game.BeforeDrawing();
+            }
+            Assert.Equal(next == germany ? 1 : 0, map.Trails.Count);
+        }
+    }
+
     /// <summary>What the others have done to his armies is no news that he has to look for.</summary>
     [Theory]
     [InlineData(0, false)]

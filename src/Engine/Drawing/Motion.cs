@@ -30,14 +30,14 @@ sealed class Motion
     /// <param name="place">Of the page that leaves, in pixels.</param>
     public void Begin(Scene next, SKCanvas canvas, SKRectI place)
     {
-        float aside = Math.Abs(next.Leaving?.Aside ?? 0);
+        float away = next.Leaving is { } page ? Math.Abs(page.Right) + Math.Abs(page.Up) : 0;
         // Nearer than before: it is another page.
-        if (next.Leaving is null || leaving is null || aside < gone)
+        if (next.Leaving is null || leaving is null || away < gone)
         {
             leaving?.Dispose();
             leaving = next.Leaving is null ? null : canvas.Surface?.Snapshot(place);
         }
-        gone = aside;
+        gone = away;
         isFirst = scene != next || !next.Animates;
         (now, GoesOn) = (Clock(), false);
         if (isFirst)
@@ -87,7 +87,7 @@ sealed class Motion
     /// <param name="place">Where the page that leaves has come to.</param>
     public void Finish(SKCanvas canvas, SKRect place)
     {
-        if (leaving is not null) canvas.DrawImage(leaving, MathF.Round(place.Left), place.Top, SKSamplingOptions.Default);
+        if (leaving is not null) canvas.DrawImage(leaving, MathF.Round(place.Left), MathF.Round(place.Top), SKSamplingOptions.Default);
         if (last is null) return;
         float left = Left(closed, closing);
         using var paint = new SKPaint { Color = SKColors.White.Fade(left) };

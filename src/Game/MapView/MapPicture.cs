@@ -45,6 +45,9 @@ partial class MapView
     // Only who looks on sees armies march.
     readonly List<ArmyStep> lastSteps = [];
 
+    /// <summary>Its turn begins: where its armies marched in the last one is no news any more, even if nobody has marched since.</summary>
+    internal void ForgetSteps(int country) => lastSteps.RemoveAll(step => step.Country == country);
+
     /// <summary>An army has moved: its way is shown until the next country's armies do.</summary>
     public void ShowStep(ArmyStep last)
     {

@@ -30,7 +30,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         Choose(CRN_P_MTB_Buttons_IMGs, page.Tab);
         (governmentWindow.Shown, OwnCard.Main.Shown, OtherCard.Main.Shown, back.Shown) = (page is GovernmentPage, page.HasOwnCard, page.HasOtherCard, page.BackTo is not null);
         Choose(GVM_TitleButtons_OUTs, CRN_P_GVM_TitleButton_Selected_Currenting);
-        if (before?.Tab != page.Tab || before.BackTo != page.BackTo) Slide(from: before?.Tab > page.Tab ? -1 : 1, pushes: before is not null);
+        if (before?.Tab != page.Tab || before.BackTo != page.BackTo) Slide(SideOf(page, before), pushes: before is not null);
     }
 
     /// <summary>After something has changed: the shown page and its cards.</summary>
@@ -43,8 +43,12 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
         shown.Refresh();
     }
 
-    /// <summary>The new page comes in from the side of its tab, in a sixth of a second, and pushes the old one out. Whatever stops that leaves it in its place.</summary>
-    void Slide(int from, bool pushes)
+    /// <summary>A page with a way back comes up from below, and over it comes down what it leads back to. All others come from the side of their tab, but the news always from the right.</summary>
+    static (int Right, int Up) SideOf(CountryPage page, CountryPage? before) =>
+        page.BackTo is not null ? (0, -1) : before?.BackTo == page ? (0, 1) : before?.Tab > page.Tab && page is not NewsPage ? (-1, 0) : (1, 0);
+
+    /// <summary>The new page comes in, in a sixth of a second, and pushes the old one out. Whatever stops that leaves it in its place.</summary>
+    void Slide((int Right, int Up) from, bool pushes)
     {
         Tasks.Stop(slide);
         if (!Scene.Animates) return;
@@ -57,8 +61,9 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
             {
                 for (float way = 0; way < 1; way += 6 * (float)Tasks.FrameTime)
                 {
-                    body.At(from * 800 * (1 - way), 0);
-                    if (pushes) Scene.Leaving = (bodyPlace, -from * 800 * way);
+                    var (right, up) = (from.Right * 800, from.Up * 450);
+                    body.At(right * (1 - way), up * (1 - way));
+                    if (pushes) Scene.Leaving = (bodyPlace, -right * way, -up * way);
                     yield return Wait.Frame;
                 }
             }

@@ -25,6 +25,7 @@ partial class TurnPanel
             if (step == TurnStep.TurnBegins) TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
             // To who only watches, no turn of a player ever comes.
             if (step == TurnStep.TurnBegins && Watches) Game.MapView.Colors.Countries.Choose();
+            if (step == TurnStep.CountryBegins) Game.MapView.ForgetSteps(World.Scene_Country_Currenting_ID);
             if (!TRN_P_Turn_Skipped && step == TurnStep.CountryBegins)
             {
                 ShowCountryInTurn(World.Scene_Country_Currenting_ID);
