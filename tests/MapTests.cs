@@ -188,7 +188,9 @@ public sealed class RegionMapTests : IDisposable
     {
         using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
         for (int region = 0; region < 300; region++) map.Show(region, Color.Hex(0xA04040), default, region % 20);
-        var painter = new Painter(stage.Stage.Art, stage.Stage.Letters);
+        // On a busy machine each picture may take long.
+        long now = 0;
+        var painter = new Painter(stage.Stage.Art, stage.Stage.Letters) { Clock = () => now += 20_000 };
         int near = atlas.RegionAt(map.CenterX, map.CenterY), next = Enumerable.Range(1, 300).Select(x => atlas.RegionAt(map.CenterX + x, map.CenterY)).First(r => r >= 0 && r != near);
         var colored = Rest();
         map.MutesTheRest = true;

@@ -46,12 +46,11 @@ sealed class MapPicture(RegionMap map) : IDisposable
     /// <summary>The next picture will be another one.</summary>
     public bool GoesOn => measuring is not null || dark is not null || next is not null || zooms;
 
-    public long DrawnAt { get; private set; }
+    public long DrawnAt { get; set; }
 
     /// <param name="box">The control in pixels.</param>
     public void Draw(SKRect box, SKCanvas canvas, bool animates)
     {
-        DrawnAt = Environment.TickCount64;
         int width = (int)box.Width, height = (int)box.Height;
         float scale = height / (map.Atlas.Height * map.Seen), unit = height / 720f;
         var view = SKRectI.Create((int)MathF.Round(map.CenterX * scale - width / 2f), (int)MathF.Round(map.CenterY * scale - height / 2f), width, height);
