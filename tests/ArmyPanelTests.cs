@@ -44,6 +44,19 @@ public sealed class ArmyPanelTests : RegionPlay
         Assert.Equal([Sounds.AUD_Army_Moved_Walk], stage.Heard);
     }
 
+    /// <summary>He has changed his mind, and looks at somebody who stands out of reach.</summary>
+    [Fact]
+    public void APressOnAnotherArmyEndsTheMove()
+    {
+        Hire(0);
+        Open("LandArmy");
+        Press("chp mtb move walk button");
+        int other = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).First(r => r != home && game.World.LandArmy_isAlive[r] && game.MapView.LRegs_RegMvp_Ico[r] == "");
+        game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", other);
+        Assert.Equal((false, other, true), (game.Selection.CH_P_MoveMode_IsOn, game.Selection.Scene_Region_Selected_A_ID_Currenting, game.RegionPanel.IsOpen));
+        Assert.All(game.MapView.LRegs_RegMvp_Ico, mark => Assert.Equal("", mark));
+    }
+
     /// <summary>Who made peace in between would find the marks of the war.</summary>
     [Fact]
     public void TheOwnFlagOpensNothingWhileAnArmyIsSent()

@@ -33,20 +33,48 @@ public sealed class ComputerTests : IDisposable
     [InlineData("too strong", false)]
     [InlineData("too strong, at war already", true)]
     [InlineData("vassal", false)]
-    [InlineData("player with many enemies", false)]
     public void ItGoesToWarForItsGoal(string but, bool goes)
     {
-        int wanted = but.Contains("player") ? belarus : but.Contains("strong") ? germany : austria;
+        int wanted = but.Contains("strong") ? germany : austria;
         game.World.Country_OrganizationOffer_Do_Actualize(false, wanted, poland, Issue.EndAlliance);
         if (but == "too soon") game.World.Ctrs_TurnsIn_WarPeace[poland] = 2;
         if (but == "vassal") game.World.Ctrs_Is_VassalOf[poland] = 7;
         if (but.Contains("already")) game.World.Country_OrganizationOffer_Do_Actualize(false, germany, 11, Issue.War);
-        if (but.Contains("player"))
-            for (int enemy = 20; game.World.Ctrs_Enemies[belarus] < 7; enemy++)
-                if (game.World.Ctrs_isAlive[enemy]) game.World.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, Issue.War);
         game.World.Country_Do_Add_Goal(poland, CountryGoalType.AI_ConquerSpecialRegions, Of(wanted), -1, -1, -1);
         Computer.Country_AI_DiplomaticOffer_Do_Send(poland);
         Assert.Equal(goes, Status(wanted) == Relation.Enemy);
+    }
+
+    /// <summary>The player has something that it wants, and is at war already.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 2, true)]
+    [InlineData(GameDifficulty.Easy, 3, false)]
+    [InlineData(GameDifficulty.Middle, 6, true)]
+    [InlineData(GameDifficulty.Middle, 7, false)]
+    [InlineData(GameDifficulty.Hard, 7, true)]
+    public void OnlySoManyAttackAPlayer(int difficulty, int enemies, bool attacks)
+    {
+        game.World.Scene_Difficulty_ID = difficulty;
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.EndAlliance);
+        for (int enemy = 20; game.World.Ctrs_Enemies[belarus] < enemies; enemy++)
+            if (game.World.Ctrs_isAlive[enemy]) game.World.Country_OrganizationOffer_Do_Actualize(false, enemy, belarus, Issue.War);
+        game.World.Country_Do_Add_Goal(poland, CountryGoalType.AI_ConquerSpecialRegions, Of(belarus), -1, -1, -1);
+        Computer.Country_AI_DiplomaticOffer_Do_Send(poland);
+        Assert.Equal(attacks, Status(belarus) == Relation.Enemy);
+    }
+
+    [Fact]
+    public void AnUnansweredOfferIsNotRepeatedEachTurn()
+    {
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.EndTrade);
+        var offered = new List<int>();
+        for (int turn = 0; turn < 7; turn++, game.World.Scene_Turn_ID++)
+        {
+            game.World.DropEvents(belarus);
+            Computer.Country_AI_DiplomaticOffer_Do_Send(poland);
+            if (Enumerable.Range(0, game.World.Ctrs_Events[belarus]).Any(slot => game.World.EventOf(belarus, slot).Offer.Has(Issue.Trade))) offered.Add(turn);
+        }
+        Assert.Equal([0, 3, 6], offered);
     }
 
     [Theory]
@@ -204,6 +232,16 @@ public sealed class ComputerTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>However long ago the last rebellion was.</summary>
+    [Fact]
+    public void ContentedPeopleDoNotRise()
+    {
+        game.World.ChangeWhoLeads(russia);
+        int countries = game.World.Scene_NumberOf_Countries_Alive;
+        for (int turn = 0; turn < 20; turn++) game.World.StartTurnOf(russia);
+        Assert.Equal(countries, game.World.Scene_NumberOf_Countries_Alive);
+    }
+
     /// <summary>Milan in 1756 is one region of Lombards. They have their country, and its player keeps it.</summary>
     [Fact]
     public void NobodyRisesAgainstHimself()
@@ -321,6 +359,22 @@ public sealed class ComputerTests : IDisposable
         int[] all = Dangers();
         Computer.Country_AI_Armies_Disband(poland);
         Assert.Equal(all.Take(Computer.Country_Do_Check_HowMany_Armies_CanHave(poland)), Dangers());
+    }
+
+    [Theory]
+    // Regions, armies at peace and at war.
+    [InlineData(1, 1, 2)]
+    [InlineData(14, 2, 5)]
+    [InlineData(120, 8, 17)]
+    public void AtWarItKeepsMoreArmies(int regions, int atPeace, int atWar)
+    {
+        game.World.Ctrs_Regions_Under_Control[poland] = regions;
+        int[] armies = [.. new[] { 0, 1 }.Select(enemies =>
+        {
+            game.World.Ctrs_Enemies[poland] = enemies;
+            return Computer.Country_Do_Check_HowMany_Armies_CanHave(poland);
+        })];
+        Assert.Equal([atPeace, atWar], armies);
     }
 
     /// <summary>An order may spend half of the gold and all recruits.</summary>

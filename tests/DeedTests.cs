@@ -89,6 +89,18 @@ public sealed class DeedTests : IDisposable
         Assert.Equal((true, true, false), (world.CanTake(Site.Land(home), null), world.CanTake(Site.Land(home), [0, 1]), world.CanTake(Site.Land(home), [0])));
     }
 
+    [Fact]
+    public void WhoHasJustBeenCalledUpWaitsForTheNextTurn()
+    {
+        world.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
+        (world.Gold(poland), world.Recruits(poland)) = (1000, 1000);
+        Assert.True(world.HireArmy(poland, home).IsDone);
+        var walk = new Errand(Site.Land(home), MoveMode.Walk, Unit: -1, StrikeOn.Army);
+        Assert.False(world.Attack(poland, walk, Site.Land(next), who: null).IsDone);
+        world.StartTurnOf(poland);
+        Assert.True(world.Attack(poland, walk, Site.Land(next), who: null).IsDone);
+    }
+
     /// <summary>Those who are called up there have never been ours.</summary>
     [Fact]
     public void HiringOnOccupiedLandBurdensNobody()

@@ -36,6 +36,8 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void AnOfferIsShownWithBothPartsAndItsReasons()
     {
+        // Who asks for recruits has none.
+        game.World.Recruits(ukraine) = 0;
         Receive(ukraine, offer =>
         {
             (offer.Reason, offer.Ultimatum, offer.Comment) = (OfferReason.CommonEnemy, Ultimatum.None, OfferComment.WayToEnemy);

@@ -189,4 +189,19 @@ public sealed class LandTests : IDisposable
         Assert.Equal((stability, tired), (game.World.LandReg_Stability[mine], game.World.Ctrs_Classes[player].Ctr_TiredOf_War));
         Games.CheckCounters(game);
     }
+
+    /// <summary>An army of the old country stood in each of its regions.</summary>
+    [Fact]
+    public void WhoRisesDrivesTheArmiesOut()
+    {
+        var world = game.World;
+        int[] nations = world.Ctrs_Classes[russia].RegionsOf_CertainNation_Owned_Unccupied;
+        int born = Array.IndexOf(world.Ctrs_isAlive, false);
+        foreach (int r in LandOf(russia)) world.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+        world.Country_Do_Rebel_Or_Separate(Independence.Rising, World.Nobody, Array.IndexOf(nations, nations.Max()), russia, World.Nobody);
+        int[] armies = [.. LandOf(born).Where(r => world.LandArmy_isAlive[r]).Select(r => world.LandArmy_Owner_Currenting[r])];
+        Assert.InRange(armies.Length, 1, 3);
+        Assert.All(armies, owner => Assert.Equal(born, owner));
+        Games.CheckCounters(game);
+    }
 }

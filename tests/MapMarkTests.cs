@@ -79,6 +79,21 @@ public sealed class MapMarkTests : IDisposable
         Assert.Contains(Map.Standing, mark => mark.Kind == MarkKind.Army && mark.Id == next);
     }
 
+    /// <summary>Of his own: whether others have marched is their business.</summary>
+    [Fact]
+    public void ThePlayerSeesWhichArmiesCanMove()
+    {
+        for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
+        {
+            World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            World.LandArmy_MovePoints[r] = r % 2;
+        }
+        game.Follow();
+        Draw();
+        Assert.Equal(Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).Where(r => World.IsArmyOf(r, germany) && r % 2 == 1),
+            Map.Standing.Where(mark => mark.IsFresh).Select(mark => mark.Id));
+    }
+
     /// <summary>Some regions are smaller than what stands on them.</summary>
     [Fact]
     public void APressedFlagOrPlateMeansItsRegion()

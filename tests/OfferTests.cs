@@ -256,6 +256,8 @@ public sealed class OfferTests : IDisposable
             _ => ties.Octrs_Has_Pass_MySide,
         };
         Assert.Equal((ultimatum == Ultimatum.War, false), (ties.Octrs_Has_War[ukraine], tie[ukraine]));
+        // Who refuses hasn't begun the war.
+        if (ultimatum == Ultimatum.War) Assert.Equal((poland, poland), (ties.Octrs_Data_War_Initsiator[ukraine], world.Ctrs_Classes[ukraine].Octrs_Data_War_Initsiator[poland]));
     }
 
     /// <summary>A gift waits in its letter, also in a saved game.</summary>

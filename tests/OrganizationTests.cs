@@ -205,4 +205,28 @@ public sealed class OrganizationTests : IDisposable
         game.World.Organization_Do_Create(o, -1, countries[3], game.World.IdnOrgs_Classes[known].ID_of_flag, 1, $"The new {word.ToUpperInvariant()}!");
         Assert.Equal(known, game.World.Orgs_ID_of_Identity[o]);
     }
+
+    /// <summary>All computers are members, but for the country that is meant. A player who hasn't voted yet keeps the decision open.</summary>
+    [Theory]
+    [InlineData(OrganizationType.Defensive, Decision.War, true, true)]
+    [InlineData(OrganizationType.Defensive, Decision.War, false, false)]
+    [InlineData(OrganizationType.Military, Decision.War, true, false)]
+    [InlineData(OrganizationType.Military, Decision.Expel, true, true)]
+    [InlineData(OrganizationType.Union, Decision.EndTrade, true, false)]
+    public void AnAttackedMemberHasAllVotes(OrganizationType type, Decision decision, bool isAttacked, bool areSure)
+    {
+        var world = game.World;
+        int proposer = countries[0], target = countries[1];
+        int[] voters = [proposer, .. countries[2..]];
+        world.ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy] = true;
+        world.Orgs_Which_Type = World.SetChar(world.Orgs_Which_Type, Club, (char)type);
+        foreach (int member in (int[])[netherlands, .. voters]) world.Organization_Do_CarryOut(Club, member, Decision.Invite);
+        world.Country_OrganizationOffer_Do_Actualize(false, isAttacked ? proposer : target, isAttacked ? target : proposer, Issue.War);
+        world.Organization_Offer_Do_Receive(Club, decision, proposer, target);
+        var computer = new Computer(world);
+        foreach (int voter in voters)
+            foreach (var _ in computer.Play(voter)) { }
+        Assert.Equal(areSure, voters.All(voter => (Vote)Offers.Offers_Votes[0][voter] == Vote.For));
+        Assert.All(voters, voter => Assert.Contains((Vote)Offers.Offers_Votes[0][voter], (Vote[])[Vote.For, Vote.Against]));
+    }
 }

@@ -169,4 +169,24 @@ public sealed class RegionTests : IDisposable
         game.World.Ctrs_ID_Of_SubIdeology[c] = (int)IdeologyType.Democracy;
         Assert.Equal(buildings * 1.3f, game.World.IncomeOf(c).Buildings.Gold, .01f);
     }
+
+    /// <summary>Higher taxes bring no recruits, and an owner earns nothing from what others hold.</summary>
+    [Fact]
+    public void TheDraftBringsRecruitsAndBuildingsPayWhoHoldsTheLand()
+    {
+        var world = game.World;
+        int c = world.LandReg_Owner_Currenting[R], occupant = world.Ctrs_isAlive.Index().First(country => country.Item && country.Index != c).Index;
+        float Recruits() => world.IncomeOf(c).Laws.Recruits;
+        float before = Recruits();
+        world.SetTaxes(c, 3);
+        Assert.Equal(before, Recruits());
+        world.SetDraft(c, 3);
+        Assert.Equal(world.Rules.B_Profit_Laws_Recruits_III * world.Ctrs_Regions_Under_Control[c], Recruits());
+
+        foreach (int country in (int[])[c, occupant]) (world.Ctrs_ID_Of_SubGovernance[country], world.Ctrs_ID_Of_SubIdeology[country]) = (0, 0);
+        var earned = (world.IncomeOf(c).Buildings, world.IncomeOf(occupant).Buildings);
+        world.Building_Do_Add(R, 0, "g1");
+        world.Region_Do_Occupy(R, occupant);
+        Assert.Equal((earned.Item1, earned.Item2 + new Cost(72)), (world.IncomeOf(c).Buildings, world.IncomeOf(occupant).Buildings));
+    }
 }

@@ -52,6 +52,18 @@ public sealed class RelationTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>Whichever of the two declares it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WarFreesAVassal(bool vassalDeclares)
+    {
+        game.World.Country_DiplomaticOffer_Do_Receive(b, a, Offer.Declaration(Issue.Vassalage), PlayersAnswer.Accepted);
+        Change(Issue.War, vassalDeclares ? a : b, vassalDeclares ? b : a);
+        Assert.Equal((-1, Relation.Enemy), (game.World.Ctrs_Is_VassalOf[b], game.World.Countries_Do_Check_DiplomacyStatus_Between(b, a)));
+        Games.CheckCounters(game);
+    }
+
     /// <summary>How long a country has been at war is counted from its first enemy until it has made peace with the last.</summary>
     [Theory]
     [InlineData(true)]

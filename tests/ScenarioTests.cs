@@ -169,4 +169,14 @@ public sealed class ScenarioTests
         });
         Assert.Equal(expected, string.Join('\n', counted));
     }
+
+    /// <summary>Of all official scenarios only this one begins with an occupation.</summary>
+    [Fact]
+    public void OccupiedLandIsOccupiedWhenTheGameStarts()
+    {
+        var world = Games.Alone(Games.Record(map: 2, scenario: 2, seed: 1), new Engine.Dice(1), isNew: true);
+        int[] occupied = [.. Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Occupant_Current[r] >= 0)];
+        Assert.Equal(13, occupied.Length);
+        Assert.All(occupied, r => Assert.NotEqual(world.LandReg_Owner_Currenting[r], world.LandReg_Controller_ID[r]));
+    }
 }

@@ -273,6 +273,29 @@ public sealed class TurnTests : IDisposable
         }
     }
 
+    /// <summary>No debt goes into the next turn, and what can't be stored is lost.</summary>
+    [Theory]
+    [InlineData(-1e6f, 0)]
+    [InlineData(2e6f, World.HighestStock)]
+    public void AStockIsNeitherADebtNorEndless(float before, float after)
+    {
+        var world = game.World;
+        (world.Gold(poland), world.Provision(poland), world.Recruits(poland)) = (before, before, before);
+        world.StartTurnOf(poland);
+        Assert.Equal((after, after, after), (world.Gold(poland), world.Provision(poland), world.Recruits(poland)));
+    }
+
+    /// <summary>Whoever leads them: by this the computer knows how long it has rested.</summary>
+    [Fact]
+    public void EachCountryCountsItsTurnsOfWarAndPeace()
+    {
+        var world = game.World;
+        int[] living = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => world.Ctrs_isAlive[c])];
+        world.Country_OrganizationOffer_Do_Actualize(false, russia, ukraine, Issue.War);
+        for (int turn = 0; turn < 2; turn++) Assert.Equal(TurnStep.TurnBegins, world.LetCountriesPlay(last: -1).First());
+        Assert.All(living, c => Assert.Equal(2, world.Ctrs_TurnsIn_WarPeace[c]));
+    }
+
     /// <summary>However long they rest.</summary>
     [Theory]
     [InlineData(0, 100)]
