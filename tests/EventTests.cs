@@ -220,9 +220,36 @@ public sealed class EventTests : IDisposable
         game.Click("eve button b");
         game.Click("mui eve accept all");
         stage.Picture(game, "question-accept-all-price");
-        Assert.Contains($"{game.Texts[Fact.Gold]}1 950\n{game.Texts[Fact.Provision]}500|", Shown);
+        Assert.Contains($"{game.Texts[Fact.Price]}\ngold: 1 950\nprovision: 500|", Shown);
         game.Click("eve button a");
         Assert.Equal((1050, 0), (game.World.Gold(poland), game.World.Provision(poland)));
+    }
+
+    /// <summary>Land and freedom weigh more than gold. Who comes second for the same region gets nothing.</summary>
+    [Fact]
+    public void AcceptingAllNamesTheLandAndTheTies()
+    {
+        int[] land = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
+        game.World.Region_Do_Occupy(Array.IndexOf(game.World.LandReg_Owner_Currenting, belarus), poland);
+        Receive(ukraine, offer => offer.Add(Issue.AskRegions, [land[0], land[1]]));
+        Receive(germany, offer => { offer.Add(Issue.AskRegions, [land[1]]); offer.Add(Issue.AskRecruits, 700); });
+        Receive(germany, offer => { offer.Add(Issue.AskRegions, [land[2]]); offer.Add(Issue.Vassalage); });
+        Receive(ukraine, offer => offer.Add(Issue.AskOccupations, [Array.IndexOf(game.World.LandReg_Occupant_Current, poland)]));
+        game.Click("mui eve accept all");
+        stage.Picture(game, "question-accept-all-land");
+        Assert.Contains($"{game.Texts[Fact.Price]}\ntransfer regions: 3\nbecome vassal\ntransfer occupations: 1|", Shown);
+        game.Click("eve button a");
+        Assert.Equal((land.Length - 3, germany, 0), (game.World.Ctrs_Regions_DeJure[poland], game.World.Ctrs_Is_VassalOf[poland], game.World.Ctrs_Regions_I_Occupied[poland]));
+    }
+
+    [Fact]
+    public void OnlyOffersCanBeAnsweredTogether()
+    {
+        game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Bad);
+        Assert.Equal((true, true, false), (game.Find("mui eve accept all").Off, game.Find("mui eve reject all").Off, game.Find("mui eve remove all").Off));
+        stage.Picture(game, "events-notice-only");
+        Receive(ukraine, offer => offer.Add(Issue.Trade));
+        Assert.Equal((false, false), (game.Find("mui eve accept all").Off, game.Find("mui eve reject all").Off));
     }
 
     [Theory]

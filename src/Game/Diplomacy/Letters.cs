@@ -17,21 +17,30 @@ partial class World
             && offer.Issues.All(issue => IssueRule.Of(issue.Issue) is { IsPrice: true } price ? stocks[(int)price.Stock] >= issue.Amount : CanHappen(country, sender, offer, issue));
     }
 
-    /// <summary>What a country pays if it agrees to all letters, in the order of their places. A gift helps to pay the next one.</summary>
-    public Cost PriceOfAgreeing(int country)
+    /// <summary>An offer waits, though it may be too late for it.</summary>
+    public bool HasOffers(int country) => Enumerable.Range(0, CountryEvent.Places).Any(place => EventOf(country, place) is { IsWaiting: true, Notice: Notice.None, Kind: LetterKind.Offer });
+
+    /// <summary>What a country gives if it agrees to all letters, in the order of their places. A gift helps to pay the next one, and no region can be given twice.</summary>
+    public List<OfferIssue> PriceOfAgreeing(int country)
     {
-        float[] stocks = [Gold(country), Provision(country), Recruits(country)], paid = new float[stocks.Length];
+        float[] stocks = [Gold(country), Provision(country), Recruits(country)];
+        var given = new List<OfferIssue>();
         for (int place = 0; place < CountryEvent.Places; place++)
         {
             if (!CanAnswer(country, place, stocks)) continue;
-            foreach (var issue in EventOf(country, place).Offer.Issues)
+            var issues = EventOf(country, place).Offer.Issues;
+            if (issues.Any(issue => issue.Regions.Intersect(given.SelectMany(before => before.Regions)).Any())) continue;
+            foreach (var issue in issues)
             {
                 var rule = IssueRule.Of(issue.Issue);
-                if (rule.IsPrice) paid[(int)rule.Stock] += issue.Amount;
                 if (rule.IsStock) stocks[(int)rule.Stock] += rule.IsGift ? issue.Amount : -issue.Amount;
+                if (!rule.IsOurs) continue;
+                int known = given.FindIndex(before => before.Issue == issue.Issue && (rule.IsExchange || before.Amount == issue.Amount));
+                if (known < 0) given.Add(issue);
+                else if (rule.IsExchange) given[known] = new(issue.Issue, given[known].Amount + issue.Amount, [.. given[known].Regions, .. issue.Regions]);
             }
         }
-        return new(paid[(int)Stock.Gold], paid[(int)Stock.Provision], paid[(int)Stock.Recruits]);
+        return given;
     }
 
     void SendLetter(int from, int to, Offer offer, LetterKind kind)

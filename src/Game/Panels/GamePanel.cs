@@ -35,13 +35,6 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     internal Question Sure(Heading heading, string text, Action deed, string sound = "") => About(heading, text, Yes(deed) with { Sound = sound }, No);
     internal Question Sure(Heading heading, Phrase phrase, Action deed, string sound = "") => Sure(heading, Texts[phrase], deed, sound);
 
-    /// <summary>What there is of each stock, with its name.</summary>
-    /// <param name="all">Also of which there is nothing.</param>
-    internal IEnumerable<string> InWords(Cost cost, bool all) =>
-        from stock in new[] { (Name: Fact.Gold, Amount: cost.Gold), (Name: Fact.Provision, Amount: cost.Provision), (Name: Fact.Recruits, Amount: cost.Recruits) }
-        where all || stock.Amount > 0
-        select Texts[stock.Name] + String_Do_Return_Number_With_Spaces(stock.Amount);
-
     /// <summary>Nobody gives up his country by a press that was meant for something else: gold and Enter keep it.</summary>
     /// <param name="order">What the deed does to the world.</param>
     internal void DoUnlessItIsTheEnd(Action<World> order, Action deed)

@@ -94,7 +94,10 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     {
         accept.Off = Nations is [];
         price.Shown = Goal == CountryGoalType.ProvokeRebellion && !World.NothingCosts;
-        if (price.Shown && Nations is { } nations) price.Text = string.Join("   ", InWords(World.PriceOfProvocation(nations), all: true));
+        if (!price.Shown || Nations is not { } nations) return;
+        var cost = World.PriceOfProvocation(nations);
+        price.Text = string.Join("   ", from stock in new[] { (Name: Fact.Gold, Amount: cost.Gold), (Name: Fact.Provision, Amount: cost.Provision), (Name: Fact.Recruits, Amount: cost.Recruits) }
+                                        select Texts[stock.Name] + String_Do_Return_Number_With_Spaces(stock.Amount));
     }
 
     [Button("act m1 button apply")]

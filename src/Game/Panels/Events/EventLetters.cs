@@ -107,11 +107,16 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
         if (isRelevant && RegionPicker.MovesLand(offer)) answers = [.. answers, new Answer(G_Ico_MapCompass, Texts.Other_ShowTheRegionsOnTheMap_S, () => ShowRegions(c, slot, offer))];
         return Explained(offer, new Letter(Texts[Heading.TheirOffers], answers)
         {
-            Theirs = (Texts[LetterWord.TheirSide], Rows(items.Where(item => !item.Look.IsOurs), Texts.Offers_Evented_OfferAsk_Short_Ss, look => look.Offered)),
-            Ours = (letter.IsFromOrganization ? "" : Texts[LetterWord.OurSide], Rows(items.Where(item => item.Look.IsOurs), Texts.Offers_Evented_OfferAsk_Short_Ss, look => look.Offered)),
+            Theirs = (Texts[LetterWord.TheirSide], Offered(items.Where(item => !item.Look.IsOurs))),
+            Ours = (letter.IsFromOrganization ? "" : Texts[LetterWord.OurSide], Offered(items.Where(item => item.Look.IsOurs))),
             CanWait = true,
         });
     }
+
+    LetterRow[] Offered(IEnumerable<(LetterItem Look, float Amount)> items) => Rows(items, Texts.Offers_Evented_OfferAsk_Short_Ss, look => look.Offered);
+
+    /// <summary>What is offered or asked for, as a letter tells it.</summary>
+    internal IEnumerable<string> InWords(IEnumerable<OfferIssue> issues) => Offered(ItemsOf(issues)).Select(row => row.Words);
 
     IEnumerator<Wait>? ShowRegions(int c, int slot, Offer offer)
     {
@@ -144,7 +149,10 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
     /// <summary>An organization wants one thing at a time.</summary>
     static (LetterItem Look, float Amount)[] ItemsOf(CountryEvent letter, IEnumerable<OfferIssue> issues) => letter.IsFromOrganization
         ? LetterItem.Of(letter.Decision) is { } only ? [(only, 0)] : []
-        : [.. from issue in issues let look = LetterItem.Of(issue.Issue) where look is not null select (look.Value, issue.Amount)];
+        : ItemsOf(issues);
+
+    static (LetterItem Look, float Amount)[] ItemsOf(IEnumerable<OfferIssue> issues) =>
+        [.. from issue in issues let look = LetterItem.Of(issue.Issue) where look is not null select (look.Value, issue.Amount)];
 
     Letter Explained(Offer offer, Letter letter) => letter with
     {

@@ -29,6 +29,7 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
             MUI_P_EVE_FLG[slot].Picture = GamePlayScr.FlagPicture(World.SenderOf(waiting).Flag);
         }
         MUI_P_EVE_Panel.Shown = World.Ctrs_isPlayer[country] && count > 0;
+        acceptAll.Off = rejectAll.Off = !World.HasOffers(country);
         PlaceEvents(count);
         NameEvents(country);
     }
@@ -68,14 +69,10 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     [Button("mui eve reject all")] void RejectAllEvents() => Ask(RejectAll);
     [Button("mui eve remove all")] void AskToRemoveEvents() => Ask(RemoveAll);
 
-    public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll + LandOfAll, () =>
+    public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll, () =>
         DoUnlessItIsTheEnd(world => world.AnswerAll(Own, agrees: true), () => Settle(c => World.AnswerAll(c, agrees: true))));
 
-    string PriceOfAll => World.PriceOfAgreeing(Own) is var price && price != default ? $"\n{Texts[Fact.Price]}\n{string.Join('\n', InWords(price, all: false))}" : "";
-
-    string LandOfAll => Enumerable.Range(0, CountryEvent.Places).Where(place => World.CanAnswer(Own, place))
-        .SelectMany(place => World.EventOf(Own, place).Offer.Regions(Issue.AskRegions)).Distinct().Count() is > 0 and var lost
-        ? $"\n{Texts.Offers_Evented_OfferAsk_Short_Ss[7]}{lost}" : "";
+    string PriceOfAll => World.PriceOfAgreeing(Own) is { Count: > 0 } price ? $"\n{Texts[Fact.Price]}\n{string.Join('\n', Game.EventLetters.InWords(price))}" : "";
 
     public Question RejectAll => Sure(Heading.AllLetters, Phrase.RejectAll, () => Settle(c => World.AnswerAll(c, agrees: false)));
     public Question RemoveAll => Sure(Heading.AllLetters, Phrase.RemoveAll, () => Settle(c => World.PutAllAway(c)));

@@ -14,6 +14,8 @@ partial class EventsBar
     readonly Image[] MUI_P_EVE_FLG = Many(eventPlaces, _ => new Image { Framed = true });
     readonly Image[] MUI_P_EVE_ICO = Many(eventPlaces, _ => new Image { Color = Color.Hex(0xFFF8EA) });
 
+    readonly Button acceptAll = new("mui eve accept all", "ph:checks-bold"), rejectAll = new("mui eve reject all", "ph:x-bold");
+
     public override void Layout()
     {
         for (int slot = 0; slot < eventPlaces; slot++)
@@ -22,7 +24,7 @@ partial class EventsBar
             MUI_P_EVE_Content.Holds(MUI_P_EVE_OUT).Inside(left: 0, top: 0),
             new Row(gap: 1.3f)
             {
-                ((Button[])[new("mui eve accept all", "ph:checks-bold"), new("mui eve reject all", "ph:x-bold"), new("mui eve remove all", "ph:trash-fill")])
+                ((Button[])[acceptAll, rejectAll, new("mui eve remove all", "ph:trash-fill")])
                     .Hint(Texts.MUI_P_Events_Manage_BTs),
             }.Size(38, manageHeight).Inside(left: 0, bottom: 0)));
         PlaceEvents(1);
