@@ -304,6 +304,24 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal((1, 90000, true), (game.World.Ctrs_ID_Of_Step[poland], game.World.Gold(poland), game.World.Ctrs_isAlive[born]));
     }
 
+    /// <summary>Two of one flag would fight each other. Its country may be there from the beginning, and be called in another language.</summary>
+    [Theory]
+    [InlineData(StepType.Raise)]
+    [InlineData(StepType.Separate)]
+    public void NoNationGetsASecondCountry(StepType type)
+    {
+        int nation = Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Scotland"), countries = game.World.Scene_NumberOf_Countries_Alive;
+        int flag = game.World.Ctrs_ID_Of_Flag[lithuania];
+        game.World.Country_do_change_name(lithuania, "Шотландия");
+        foreach (bool isFree in (bool[])[true, false])
+        {
+            game.World.Country_do_change_flag(lithuania, isFree ? game.World.RebCtrs_Classes[nation].Ctr_ID_of_flag : flag);
+            Follow(new Step { Type = (int)type, Int_1 = nation }, new Step { Type = (int)StepType.Defend });
+            Computer.Country_AI_Do_Pass_Step(poland);
+            Assert.Equal(countries + (isFree ? 0 : 1), game.World.Scene_NumberOf_Countries_Alive);
+        }
+    }
+
     /// <summary>Three regions are promised: one is free, one held by who shall have it, one by somebody else.</summary>
     [Fact]
     public void ItsPlanGivesAwayNoOccupiedLand()

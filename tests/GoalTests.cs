@@ -43,6 +43,21 @@ public sealed class GoalTests : IDisposable
         Assert.Contains(aim, game.World.AimsFor(poland, CountryGoalType.FormingCountry));
     }
 
+    /// <summary>Scotland is England's ally in 1701.</summary>
+    [Fact]
+    public void NobodyFreesWhoIsFree()
+    {
+        const int england = 0, scotland = 5, france = 7;
+        using var then = new TestStage();
+        var world = Games.New(then, scenario: 8).World;
+        int nation = Array.FindIndex(world.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Scotland");
+        world.Region_Do_Change_Owner(false, world.CapitalOf(scotland), france, scotland);
+        world.Regions_Do_Refresh_Neighbors_To_Countries();
+        Assert.DoesNotContain(nation, world.AimsFor(england, CountryGoalType.LiberatingCountry));
+        world.Country_do_change_flag(scotland, world.Ctrs_ID_Of_Flag[france]);
+        Assert.Contains(nation, world.AimsFor(england, CountryGoalType.LiberatingCountry));
+    }
+
     /// <summary>Most of the land is enough, and only what nobody has occupied counts.</summary>
     [Theory]
     [InlineData(CountryGoalType.FormingCountry, .8)]

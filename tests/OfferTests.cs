@@ -260,6 +260,32 @@ public sealed class OfferTests : IDisposable
         if (ultimatum == Ultimatum.War) Assert.Equal((poland, poland), (ties.Octrs_Data_War_Initsiator[ukraine], world.Ctrs_Classes[ukraine].Octrs_Data_War_Initsiator[poland]));
     }
 
+    /// <summary>A reason is true if its price changes their mind: they name none for what they would take as it is, nor while it is the peace that they don't want.</summary>
+    [Theory]
+    [InlineData(false, 0, 0, Objection.PriceOfRegion, Issue.AskRegions)]
+    [InlineData(false, 10_000, 0, Objection.PriceOfRegion, Issue.AskRegions)]
+    [InlineData(false, 10_000, 5000, Objection.None, Issue.AskRegions)]
+    [InlineData(true, 10_000, 5000, Objection.None, Issue.AskRegions, Issue.Peace)]
+    [InlineData(false, 0, 0, Objection.PriceOfPact, Issue.Pact, Issue.AskGold)]
+    [InlineData(false, 1000, 0, Objection.None, Issue.Pact, Issue.AskGold)]
+    [InlineData(false, 0, 0, Objection.None, Issue.Pact, Issue.Trade, Issue.AskGold)]
+    public void ARefusalNamesOnlyThePriceThatIsMissing(bool atWar, float gold, float provision, Objection named, params Issue[] asked)
+    {
+        LetComputerLead(ukraine);
+        (world.Gold(poland), world.Provision(poland)) = (gold, provision);
+        world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(Issue.EndPact));
+        if (atWar) world.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Offer.Declaration(Issue.War));
+        // A long war.
+        if (atWar) world.Scene_Turn_ID += 3;
+        var offer = new Offer();
+        foreach (var issue in asked) offer.Add(issue == Issue.AskRegions ? new(issue, Some(ukraine)[..1]) : new OfferIssue(issue, issue == Issue.AskGold ? 1e6f : 0));
+        offer.Add(Issue.GiveGold, gold);
+        offer.Add(Issue.GiveProvision, provision);
+        var answer = world.SendOffer(poland, ukraine, offer).Answers[0];
+        Assert.Equal(named == Objection.None ? [] : [named], answer.Hints);
+        Assert.Equal(asked is not [Issue.AskRegions] || named != Objection.None, answer.IsRefused);
+    }
+
     /// <summary>A gift waits in its letter, also in a saved game.</summary>
     [Theory]
     [InlineData(true)]

@@ -99,14 +99,15 @@ partial class World
         _ => true,
     };
 
-    bool CanBeFormed(int c, int formable) => !FrmCtrs_IsAlive[formable] && FrmCtrs_Classes[formable] is var it
-        && !IsTaken(it.Ctr_ID_of_identity) && !IsBorne(it.Ctr_ID_of_flag, it.Ctr_ID_of_name, but: c);
-    bool CanRise(int nation) => !RebCtrs_IsAlive[nation] && RebCtrs_Classes[nation] is var it && !IsTaken(it.Ctr_ID_of_identity) && !IsBorne(it.Ctr_ID_of_flag, it.Ctr_ID_of_name);
+    bool CanBeFormed(int c, int formable) => !FrmCtrs_IsAlive[formable] && !IsTaken(FrmCtrs_Classes[formable].Ctr_ID_of_identity) && !HasBecome(c, formable);
     bool IsTaken(int identity) => identity >= 0 && IdnCtrs_IsAlive[identity];
 
-    /// <summary>A plan has given flag and name to another country, which may say more: "Volga" is the "Volga Republic".</summary>
-    bool IsBorne(int flag, string name, int but = NoCountry) => Enumerable.Range(0, Scene_NumberOf_Countries).Any(c => c != but && Ctrs_isAlive[c]
-        && Ctrs_ID_Of_Flag[c] == flag && Country_Do_Return_Name(c).Contains(name, StringComparison.Ordinal));
+    /// <summary>A plan has given its name and flag to another country, which may say more: "Volga" is the "Volga Republic".</summary>
+    bool HasBecome(int but, int formable) => Enumerable.Range(0, Scene_NumberOf_Countries).Any(c => c != but && Ctrs_isAlive[c]
+        && Ctrs_ID_Of_Flag[c] == FrmCtrs_Classes[formable].Ctr_ID_of_flag && Country_Do_Return_Name(c).Contains(FrmCtrs_Classes[formable].Ctr_ID_of_name, StringComparison.Ordinal));
+
+    /// <summary>Its country doesn't live already. That may never have risen, and a name is another in each language: its flag tells.</summary>
+    public bool CanRise(int nation) => RebCtrs_IsSet[nation] && !RebCtrs_IsAlive[nation] && RebCtrs_IsFlagTaken[nation] <= 0 && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity);
 
     /// <summary>How many of what it is about can be aimed at together.</summary>
     public static int MostAims(CountryGoalType goal) => goal is CountryGoalType.TerritorialExpansion or CountryGoalType.ProvokeRebellion ? 4 : 1;

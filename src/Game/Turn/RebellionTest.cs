@@ -31,8 +31,7 @@ partial class World
         for (int i = 0; i < Scene_NumberOf_Rebellions; i++)
         {
             // A country that would have no land left is that nation's own.
-            bool canRise = regions[i] >= 1 && regions[i] < Ctrs_Regions_DeJure[c] && i != country.Ctr_IDOf_Of_LastRebellioner_AginstMe
-                && !RebCtrs_IsAlive[i] && RebCtrs_IsSet[i] && RebCtrs_IsFlagTaken[i] <= 0;
+            bool canRise = regions[i] >= 1 && regions[i] < Ctrs_Regions_DeJure[c] && i != country.Ctr_IDOf_Of_LastRebellioner_AginstMe && CanRise(i);
             if (canRise && dice.From(1, 101) < 50) candidates.Add(i);
         }
         int least = dice.From(0, 101) >= 66 ? 4 : 1;
