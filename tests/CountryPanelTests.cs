@@ -261,6 +261,27 @@ public sealed class CountryPanelTests : IDisposable
         Assert.All(countries, c => Assert.Equal($"{Land(c)} {Armies(c)} {world.Ctrs_Classes[c].Octrs_Relations[own]}{(Lost(c) > 0 ? $" \n-{Lost(c)}" : "")}", rows[world.Country_Do_Return_Name(c)]));
     }
 
+    /// <summary>Another course changes the beginning of a name. A word counts only where no name begins so.</summary>
+    [Theory]
+    [InlineData("Социалистическая Россия", "росси", 1)]
+    [InlineData("Kingdom of Italy", "Italy", 1)]
+    [InlineData("Austria-Hungary", "hung", 1)]
+    [InlineData("Ex(Yugoslavia)", "YUGO", 1)]
+    [InlineData("New Polish State", "pol", 1, "Poland")]
+    [InlineData("Atlantis", "lantis", 0)]
+    [InlineData("Lantlantis Antlantis", "antl", 1)]
+    public void ACountryIsFoundByAnyOfItsWords(string name, string typed, int found, string? instead = null)
+    {
+        foreach (int c in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => game.World.Country_Do_Return_Name(c) is "Hungary" or "Italy")) game.World.Country_do_change_name(c, "Elsewhere");
+        game.World.Country_do_change_name(lithuania, name);
+        game.Click("mui open country");
+        game.Click("mtb", 3);
+        ((TextField)game.Find("dil filter search find")).Text = typed;
+        game.MUI_P_TapOn_Buttons("dil filter search find");
+        Assert.Contains(game.Texts.Other_Found_S + found, Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));
+        if (found > 0) Assert.Equal(instead ?? name, Hand.All(game.Scene).OfType<Choice>().First(row => row.Sends == "dil country" && row.ShownInTree).Words!.Text);
+    }
+
     [Fact]
     public void TheListOfCountriesIsOrderedSearchedAndPicked()
     {

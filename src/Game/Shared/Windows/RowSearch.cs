@@ -62,15 +62,24 @@ public sealed class RowSearch(SharedScr scene, string name, string? onEnter = nu
         if (!isOn) return;
 
         var shown = here.Where(row => row.Shown).ToArray();
-        var finds = shown.Where(row => Fold(row.Words?.Text ?? "").StartsWith(typed, StringComparison.Ordinal)).ToArray();
+        var finds = Array.FindAll(shown, row => PlaceIn(row) == 0);
         // Many a country puts its course before its name.
-        if (finds.Length == 0) finds = [.. shown.Where(row => Fold(row.Words?.Text ?? "").Contains(' ' + typed, StringComparison.Ordinal))];
+        if (finds.Length == 0) finds = Array.FindAll(shown, row => PlaceIn(row) > 0);
         foreach (var heading in new[] { other, found }) heading.Size(0, 24).MoveTo(list.Content);
         other.MoveToFirst();
         foreach (var row in finds) row.MoveToFirst();
         found.MoveToFirst();
         (found.Text, other.Text) = (scene.Texts.Other_Found_S + finds.Length, scene.Texts.Other_Other_S + (shown.Length - finds.Length));
         list.Scroll = 0;
+
+        // Of the first word that begins so, or -1.
+        int PlaceIn(Button row)
+        {
+            string name = Fold(row.Words?.Text ?? "");
+            int place = name.IndexOf(typed, StringComparison.Ordinal);
+            while (place > 0 && char.IsLetterOrDigit(name[place - 1])) place = name.IndexOf(typed, place + 1, StringComparison.Ordinal);
+            return place;
+        }
     }
 
     /// <summary>Small letters; the four Turkish i's are one.</summary>
