@@ -45,6 +45,20 @@ public sealed class ResearchTests : IDisposable
         Assert.Equal(('+', 1_000_000 - prices.Sum()), (world.Technology(germany, free[1].Line, free[1].Step), world.Gold(germany)));
     }
 
+    /// <summary>What comes before may be of another line.</summary>
+    [Theory]
+    [InlineData(TechnologyLine.Tactic, 2, "Tactic II")]
+    [InlineData(TechnologyLine.TroopsOfClass3, 0, "Artillery I")]
+    [InlineData(TechnologyLine.Tactic, 0, "")]
+    public void TheButtonNamesWhatIsMissing(TechnologyLine line, int step, string missing)
+    {
+        for (int i = 0; i < 42; i++) game.World.SetTechnology(germany, (TechnologyLine)(i / 3), i % 3, '-');
+        game.Click("mui open country");
+        game.Click("gvm title button", 2);
+        game.Click("gvm m3 technology button", 3 * (int)line + step);
+        Assert.Equal(missing == "" ? "" : game.Texts[Fact.Missing] + missing, game.Find("gvm m3 technology research button").HintWords?.Text);
+    }
+
     /// <summary>The card of a step closes with its page.</summary>
     [Fact]
     public void ThePageOpensWithNoStepChosen()

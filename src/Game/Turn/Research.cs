@@ -44,14 +44,17 @@ partial class World
     /// <summary>How far it has come in that line: 0 to 3.</summary>
     int HighestTechnology(int c, TechnologyLine line) => _Data.Ctrs_Technologies_Tree[c][(int)line].AsSpan(0, 3).LastIndexOf('+') + 1;
 
-    /// <summary>What it is built on isn't known yet.</summary>
-    public bool Country_Do_Check_IfTechnology_IsBlocked(int c, TechnologyLine line, int subLine) => (line, subLine) switch
+    /// <summary>What it is built on, which may be of another line. Null: nothing.</summary>
+    public static (TechnologyLine Line, int SubLine)? BasisOf(TechnologyLine line, int subLine) => (line, subLine) switch
     {
-        (TechnologyLine.TroopsOfClass2, 0) => !Knows(c, TechnologyLine.TroopsOfClass1, 1),
-        (TechnologyLine.TroopsOfClass3, 0) => !Knows(c, TechnologyLine.TroopsOfClass2),
-        (TechnologyLine.TroopsOfClass2 or TechnologyLine.TroopsOfClass3, > 1) or (_, 0) => false,
-        _ => !Knows(c, line, subLine - 1),
+        (TechnologyLine.TroopsOfClass2, 0) => (TechnologyLine.TroopsOfClass1, 1),
+        (TechnologyLine.TroopsOfClass3, 0) => (TechnologyLine.TroopsOfClass2, 0),
+        (TechnologyLine.TroopsOfClass2 or TechnologyLine.TroopsOfClass3, > 1) or (_, 0) => null,
+        _ => (line, subLine - 1),
     };
+
+    /// <summary>What it is built on isn't known yet.</summary>
+    public bool Country_Do_Check_IfTechnology_IsBlocked(int c, TechnologyLine line, int subLine) => BasisOf(line, subLine) is var (before, step) && !Knows(c, before, step);
 
     public void BeginResearch(int c, TechnologyLine line, int subLine)
     {

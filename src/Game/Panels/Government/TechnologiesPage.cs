@@ -114,6 +114,7 @@ public sealed class TechnologiesPage(GamePlayScr game) : GovernmentPage(game)
         };
         research.Off = text is not (ResearchWord.Begin or ResearchWord.Cancel);
         (words.Text, reason.Text) = text is ResearchWord.NoRoom or ResearchWord.NotYet ? ("", Texts[text]) : (Texts[text], "");
+        research.Hint(text == ResearchWord.NotYet && World.BasisOf(line, subLine) is var (before, step) ? Texts[Fact.Missing] + Texts.Technologies_Titles_Ss[3 * (int)before + step] : "");
         research.Look = state == '*' ? Look.Plain : Look.Main;
         research.Picture = state switch { '+' => G_Ico_Accept, '*' => G_Ico_Close, _ => research.Off ? "" : G_Ico_Technologies };
     }
