@@ -174,6 +174,17 @@ public sealed class DeedTests : IDisposable
         }
     }
 
+    /// <summary>Who has neither gold nor a free place for barracks is told of the gold.</summary>
+    [Theory]
+    [InlineData(0, Refusal.TooDear)]
+    [InlineData(100_000, Refusal.NoRoom)]
+    public void GoldComesBeforeRoom(float gold, Refusal why)
+    {
+        world.Upgrades_Do_Load_Data(home, "tur", "111");
+        world.Gold(poland) = gold;
+        Assert.Equal(why, world.BuildBarracks(poland, home, 0).Refusal);
+    }
+
     [Fact]
     public void WhatIsNotPossibleChangesNothing()
     {

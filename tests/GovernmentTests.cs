@@ -120,6 +120,19 @@ public sealed class GovernmentTests : IDisposable
         Assert.Equal(why, World.BuildBuildings(own, funds, kinds).Refusal);
     }
 
+    /// <summary>One free place in all the land is room enough, whatever the gold.</summary>
+    [Theory]
+    [InlineData("bpg", 1, "tur", Refusal.NoRoom)]
+    [InlineData("bpg", 1, "t--", Refusal.TooDear)]
+    [InlineData("b", 1000, "b--", Refusal.NoRoom)]
+    [InlineData("b", 1000, "t--", Refusal.None)]
+    [InlineData("", 1000, "t--", Refusal.None)]
+    public void WhoCannotAddAnUpgradeIsToldWhy(string kinds, int funds, string last, Refusal why)
+    {
+        foreach (int r in Mine) World.Upgrades_Do_Load_Data(r, r == Mine[^1] ? last : "tur", "111");
+        Assert.Equal(why, World.AddUpgrades(own, funds, kinds).Refusal);
+    }
+
     [Fact]
     public void TheSwitchForRecruitsShowsWhatItHasDone()
     {

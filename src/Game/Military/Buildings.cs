@@ -61,10 +61,10 @@ partial class World
         float cost = 0;
         string[] codes = LandReg_Classes[_rID].Buildings_Types;
         // An improvement counts as one more building.
-        int count = codes.Count(code => code != NoBuilding);
-        for (int slot = 0; slot < codes.Length && count <= 2 && _Funds_Gold > 0; slot++)
+        int count = BuildingsIn(codes);
+        for (int slot = 0; slot < codes.Length && _Funds_Gold > 0; slot++)
         {
-            int building = ChooseBuilding(codes, codes[slot], _Funds_Gold, kinds);
+            int building = ChooseBuilding(codes, slot, count, _Funds_Gold, kinds);
             if (building < 0) continue;
             SetBuilding(_rID, slot, Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2), 100);
             float price = Rules.B_Price_Buildings_Gold[building];
@@ -73,9 +73,12 @@ partial class World
         return cost;
     }
 
-    int ChooseBuilding(string[] codes, string now, float funds, string kinds)
+    static int BuildingsIn(string[] codes) => codes.Count(code => code != NoBuilding);
+
+    int ChooseBuilding(string[] codes, int slot, int count, float funds, string kinds)
     {
-        for (int kind = 0; kind < 3; kind++)
+        string now = codes[slot];
+        for (int kind = 0; kind < 3 && count < codes.Length; kind++)
         {
             if (!kinds.Contains(BuildingKinds[kind])) continue;
             int plain = 2 * kind, improved = plain + 1;

@@ -33,17 +33,9 @@ partial class World
         if (slot >= 0) Upgrade_Do_Upgrade(_rID, slot, Rules.B_MaxLevelsOf_Upgrades[_uID]);
     }
 
+    /// <summary>Where there is room, or else in place of one that is neither a barracks nor a port.</summary>
     /// <returns>The gold that it has cost.</returns>
     public float Regions_AI_Upgrade_Do_Add(int _rID, int _uID, float _Funds_Gold, bool _ReplaceAllowed, int payer)
-    {
-        float price = PlaceUpgrade(_rID, _uID, _Funds_Gold, _ReplaceAllowed);
-        Charge(payer, new(price));
-        return price;
-    }
-
-    /// <summary>Where there is room, or else in place of one that is neither a barracks nor a port.</summary>
-    /// <returns>The gold that it costs. Who calls pays.</returns>
-    float PlaceUpgrade(int _rID, int _uID, float _Funds_Gold, bool mayReplace)
     {
         var region = LandReg_Classes[_rID];
         char letter = Rules.CH_P_M_AddUpgrades_Upgrades_Codes[_uID];
@@ -53,10 +45,11 @@ partial class World
         if (slot < 0)
         {
             slot = Array.FindIndex(region.Upgrades_Types, other => other is not (UpgradeType.Barracks or UpgradeType.Port));
-            if (!mayReplace || slot < 0) return 0;
+            if (!_ReplaceAllowed || slot < 0) return 0;
             Upgrade_Do_Remove(region.Upgrades_Types[slot], _rID, slot);
         }
         Upgrade_Do_Add(letter, _rID, slot);
+        Charge(payer, new(price));
         return price;
     }
 

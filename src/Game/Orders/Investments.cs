@@ -23,26 +23,32 @@ partial class World
         return spent.Gold > 0 || damages.Count == 0 ? new Outcome(spent) : Refusal.TooDear;
     }
 
-    public Outcome BuildBuildings(int c, float funds, string kinds)
-    {
-        bool hasRoom = Enumerable.Range(0, Scene_NumberOf_Regions_Land).Any(r => LandReg_Controller_ID[r] == c && LandReg_Classes[r].Buildings_Types is var codes
-            && codes.Count(code => code != NoBuilding) <= 2 && codes.Any(code => ChooseBuilding(codes, code, float.MaxValue, kinds) >= 0));
-        return OrWhyNot(Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds)), hasRoom, kinds);
-    }
+    public Outcome BuildBuildings(int c, float funds, string kinds) => OrWhyNot(Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds)), c, kinds,
+        (r, slot) => LandReg_Classes[r].Buildings_Types is var codes && ChooseBuilding(codes, slot, BuildingsIn(codes), float.MaxValue, kinds) >= 0);
 
     public Outcome AddUpgrades(int c, float funds, string kinds)
     {
-        bool hasRoom = Enumerable.Range(0, Scene_NumberOf_Regions_Land).Any(r => LandReg_Controller_ID[r] == c && LandReg_Classes[r].Upgrades_Types is var has
-            && has.Contains('-') && UpgradeKinds.Any(letter => kinds.Contains(letter) && CanHave(r, letter) && !has.Contains(letter)));
         return OrWhyNot(Invest(c, funds, (r, kind, left) =>
         {
             char letter = UpgradeKinds[kind];
-            return CanHave(r, letter) && kinds.Contains(letter) ? PlaceUpgrade(r, Rules.CH_P_M_AddUpgrades_Upgrades_Codes.IndexOf(letter), left, mayReplace: false) : 0;
-        }), hasRoom, kinds);
+            float price = Rules.B_Price_Upgrades_Gold[Upgrade_Do_Return_ID_From_Type(letter)];
+            if (price > left || !HasRoom(r, kind)) return 0;
+            Upgrade_Do_Add(letter, r, Array.IndexOf(LandReg_Classes[r].Upgrades_Types, '-'));
+            return price;
+        }), c, kinds, HasRoom);
+
+        bool HasRoom(int r, int kind) => UpgradeKinds[kind] is var letter && kinds.Contains(letter) && CanHave(r, letter)
+            && LandReg_Classes[r].Upgrades_Types is var has && has.Contains('-') && !has.Contains(letter);
     }
 
     /// <summary>Where nothing has come of it although a region has room, what is missing there is too dear.</summary>
-    static Outcome OrWhyNot(Cost spent, bool hasRoom, string kinds) => spent.Gold > 0 || kinds == "" ? new Outcome(spent) : hasRoom ? Refusal.TooDear : Refusal.NoRoom;
+    Outcome OrWhyNot(Cost spent, int c, string kinds, Func<int, int, bool> hasRoom)
+    {
+        if (spent.Gold > 0 || kinds == "") return new Outcome(spent);
+        bool isThere = false;
+        InEachSlot(c, (r, slot) => isThere |= hasRoom(r, slot));
+        return isThere ? Refusal.TooDear : Refusal.NoRoom;
+    }
 
     public Outcome DestroyBuildings(int c, string kinds) => InEachSlot(c, (r, slot) =>
     {

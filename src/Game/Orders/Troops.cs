@@ -30,8 +30,9 @@ partial class World
         if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         bool isNew = !LandReg_Classes[r].HasBarracks;
         int slot = Array.IndexOf(LandReg_Classes[r].Upgrades_Types, isNew ? '-' : UpgradeType.Barracks);
-        if (slot < 0) return Refusal.NoRoom;
-        return Pay(country, PriceOfBarracks(r, type), () =>
+        var price = PriceOfBarracks(r, type);
+        if (slot < 0 && CanPay(country, price)) return Refusal.NoRoom;
+        return Pay(country, price, () =>
         {
             if (isNew) Upgrade_Do_Add(UpgradeType.Barracks, r, slot);
             Upgrade_Do_Upgrade(r, slot, Rules.B_Price_Troops_Barrack_Level[type]);
