@@ -96,6 +96,26 @@ public sealed class OrganizationTests : IDisposable
         Assert.Equal((joining.Length, 0), (Offers.Offers_Votes_Ints_Up[0], Offers.Offers_Votes_Ints_Down[0]));
     }
 
+    /// <summary>He had no vote when it was proposed, and now all others wait for his.</summary>
+    [Fact]
+    public void WhoJoinsIsToldOfOlderOffers()
+    {
+        LetIn(countries[1]);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
+        int Waiting() => game.World.Organization_Do_Return_HowManyOffersHas_ForCoutry(Club, netherlands);
+        Assert.Equal(0, Waiting());
+        game.World.Organization_Do_CarryOut(Club, netherlands, Decision.Invite);
+        Say(0, countries[0], Vote.For);
+        Say(0, countries[1], Vote.For);
+        Assert.Equal(1, Waiting());
+        game.Click("mui open organizations");
+        game.Press("orl organization: Club");
+        game.Frames(12);
+        stage.Picture(game, "organization-older-offer");
+        game.Click("orm vote up");
+        Assert.False(game.World.IsOrganization(Club));
+    }
+
     /// <summary>Who ends his turn without a vote is for neither side, and holds nobody up; a vote that he has given stays.</summary>
     [Fact]
     public void NotHavingVotedIsIgnoring()

@@ -111,7 +111,10 @@ partial class World
     public bool Organization_Do_Check_If_Has_Offer_By_ID_and_INT(int _org_ID, Decision _Offer_ID, int _Offer_INT) =>
         Org_Classes[_org_ID].Offers_IDs.Zip(Org_Classes[_org_ID].Offers_Ints).Contains((_Offer_ID, _Offer_INT));
 
-    /// <summary>On how many offers the country has still to vote. One that it has ignored counts too.</summary>
-    public int Organization_Do_Return_HowManyOffersHas_ForCoutry(int oID, int cID) =>
-        Enumerable.Range(0, 4).Count(k => Org_Classes[oID].Offers_IDs[k] != Decision.None && (Vote)Org_Classes[oID].Offers_Votes[k][cID] is Vote.NotYet or Vote.Ignored);
+    /// <summary>On how many offers the country has still to vote.</summary>
+    public int Organization_Do_Return_HowManyOffersHas_ForCoutry(int oID, int cID) => Enumerable.Range(0, 4).Count(offer => HasToVote(oID, offer, cID));
+
+    /// <summary>Also on one that it has ignored, and on one that is older than its membership: the others wait for it.</summary>
+    public bool HasToVote(int organization, int offer, int country) => Org_Classes[organization].Offers_IDs[offer] != Decision.None
+        && (Vote)Org_Classes[organization].Offers_Votes[offer][country] is var vote && (vote is Vote.NotYet or Vote.Ignored || vote == Vote.NoMember && IsMember(organization, country));
 }

@@ -82,7 +82,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         row.What.Text = proposal.HasTarget ? $"{words}: {World.Country_Do_Return_Name(Organization.Offers_Ints[offer])}" : words;
         (row.Sign.Picture, row.Sign.Color) = (proposal.Icon, proposal.Color);
         var own = (Vote)votes[Own];
-        row.Waits.Shown = own is Vote.NotYet or Vote.Ignored;
+        row.Waits.Shown = World.HasToVote(Shown, offer, Own);
         (row.Up.Chosen, row.Down.Chosen) = (own == Vote.For, own == Vote.Against);
         // Only members vote, but everybody can take back what he has proposed.
         (row.Up.Refuses, row.Down.Refuses) = (!IsMember, !IsMember && proposer != Own);
