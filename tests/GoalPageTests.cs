@@ -13,6 +13,8 @@ public sealed class GoalPageTests : IDisposable
     public GoalPageTests()
     {
         game = Games.New(stage, scenario: 0, players: spain);
+        // Under its own flag Western Sahara would be free already.
+        game.World.Country_do_change_flag(Enumerable.Range(0, World.Scene_NumberOf_Countries).First(c => game.World.Country_Do_Return_Name(c) == "SADR"), World.NoFlag);
         game.Click("mui open country");
         game.Click("gvm title button", 7);
         Picture("goals-none");

@@ -96,7 +96,15 @@ public sealed class NegotiationTests : IDisposable
         Add("Exchange regions");
         game.PressRegion(r => r == given);
         game.PressRegion(r => r == asked);
-        game.Click("act m10 button accept");
+        // Nothing exchanged leads where a change of mind does.
+        foreach (string end in (string[])["accept", "cancel"])
+        {
+            game.Click($"act m10 button {end}");
+            Assert.True(game.Find("dio filter button").ShownInTree);
+            game.Press("dio offer button: Exchange regions");
+        }
+        game.Click("act m10 button cancel");
+        game.Click("dio close");
         Assert.Equal("alliance, send gold: 2 000, they declare war on: Belarus", Items);
         Add("Exchange regions");
         game.PressRegion(r => r == given);

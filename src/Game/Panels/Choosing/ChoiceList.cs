@@ -34,6 +34,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
     Choice[] rows = [];
     Offered[] offers = [];
     int highest = 1;
+    string chosenWords = "";
     Action<int[]> take = _ => { };
     Func<int[], Func<int, RegionLook>> map = _ => _ => default;
     Func<int[], IEnumerable<int>> landOf = _ => [];
@@ -68,9 +69,11 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
     /// <param name="highest">How many can be marked.</param>
     /// <param name="map">How the map is coloured for those that are marked.</param>
     /// <param name="landOf">The regions that should be seen then, beside the own capital.</param>
-    public void Pick(string heading, string icon, Offered[] offers, int[] chosen, int highest, Action<int[]> take, Func<int[], Func<int, RegionLook>> map, Func<int[], IEnumerable<int>> landOf)
+    /// <param name="chosenWords">What several are called together.</param>
+    public void Pick(string heading, string icon, Offered[] offers, int[] chosen, int highest, Action<int[]> take,
+        Func<int[], Func<int, RegionLook>> map, Func<int[], IEnumerable<int>> landOf, string chosenWords = "")
     {
-        (this.highest, this.map, this.landOf) = (highest, map, landOf);
+        (this.highest, this.chosenWords, this.map, this.landOf) = (highest, chosenWords, map, landOf);
         Show(many, heading, icon, offers, chosen, take);
     }
 
@@ -105,7 +108,7 @@ public sealed class ChoiceList(GamePlayScr game) : GamePanel(game)
         if (rows == few) return;
 
         (ACT_P_M9_m2_Country_Flag_Ico.Picture, ACT_P_M9_m2_Country_Name_Txt.Text) = highest == 1
-            ? (last.Icon ?? "", last.Words ?? "") : (window.Icon, $"{Texts.Other_Selected_S}: {marked.Length} / {highest}");
+            ? (last.Icon ?? "", last.Words ?? "") : (window.Icon, $"{chosenWords}: {marked.Length} / {highest}");
         // Nothing may be there to choose.
         ACT_P_M9_m2_Country_Flag_Ico.Shown = ACT_P_M9_m2_Country_Flag_Ico.Picture != "";
         bool isFlag = ACT_P_M9_m2_Country_Flag_Ico.Picture.StartsWith("flag/", StringComparison.Ordinal);

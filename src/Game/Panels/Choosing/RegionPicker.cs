@@ -10,7 +10,7 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
 
     readonly Layer main = new() { Shown = false };
     readonly Window window = new();
-    readonly Label title = new(), note = new(TextStyle.Header, Align.Center), description = new();
+    readonly Label title = new(), note = new(TextStyle.Header, Align.Center), description = new(), whose = new();
     readonly Image icon = new() { Color = Color.Hex(0xF2CF8A) };
     readonly Node[] counts = Many(2, _ => new Node());
     readonly Image[] colors = Many(2, _ => new Image());
@@ -37,6 +37,7 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
                     note.Wrapped(),
                     description.Wrapped(),
                     counts.Select((count, side) => count.Size(0, 15).Holds(colors[side].Size(11, 11).Inside(left: 0), legend[side].Inside(left: 18, right: 0))),
+                whose.Wrapped(),
                 }.Inside(left: 12, right: 10, top: 9, bottom: 0),
                 switches.Size(0, 96).Inside(left: 7, right: 7, bottom: 6)),
             Texts[PickerWord.Map].Size(0, 12).Inside(left: left + 24, right: 12, top: 26),
@@ -77,6 +78,7 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
 
     void ShowCounts()
     {
+        (whose.Shown, whose.Text) = (sides.Length > 0, Texts.Other_Note_YouAreGreen_TheyAreRed_S.TrimStart('\n'));
         for (int side = 0; side < 2; side++)
         {
             counts[side].Shown = side < sides.Length;

@@ -94,17 +94,17 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
     }
 
     [Button("gvm m8 button add goal 0")] void FormCountry() => ChooseAim(CountryGoalType.FormingCountry, Texts.Other_Goal_0_Select_Title_S);
-    [Button("gvm m8 button add goal 1")] void TakeTerritories() => ChooseAim(CountryGoalType.TerritorialExpansion, Texts.Other_Goal_1_Select_Title_S);
+    [Button("gvm m8 button add goal 1")] void TakeTerritories() => ChooseAim(CountryGoalType.TerritorialExpansion, Texts.Other_Goal_1_Select_Title_S, Texts.Other_SelectedTerritories_S);
     [Button("gvm m8 button add goal 2")] void SpreadIdeology() => ChooseAim(CountryGoalType.IdeologicalExpansion, Texts.Other_Goal_2_Select_Title_S);
-    [Button("gvm m8 button add goal 3")] void ProvokeRebellions() => ChooseAim(CountryGoalType.ProvokeRebellion, Texts.Other_Goal_3_Select_Title_S);
+    [Button("gvm m8 button add goal 3")] void ProvokeRebellions() => ChooseAim(CountryGoalType.ProvokeRebellion, Texts.Other_Goal_3_Select_Title_S, Texts.Other_SelectedRebellions_S);
     [Button("gvm m8 button add goal 4")] void LiberateNation() => ChooseAim(CountryGoalType.LiberatingCountry, Texts.Other_Goal_4_Select_Title_S);
 
-    void ChooseAim(CountryGoalType goal, string title)
+    void ChooseAim(CountryGoalType goal, string title, string chosenWords = "")
     {
         int highest = World.MostAims(goal);
         Offered[] offers = [.. World.AimsFor(Own, goal).Select(aim => Signs.Show(goal, aim))];
         Game.Panel<ChoiceList>().Pick(title, GoalSigns.Icons[(int)goal], offers, highest > 1 ? [] : [.. offers.Take(1).Select(first => first.Id)], highest,
-            aims => Changed(() => World.Pursue(Own, goal, aims)), aims => Game.MapView.Colors.GoalOf(Own, goal, aims), landOf: aims => LandOf(goal, aims));
+            aims => Changed(() => World.Pursue(Own, goal, aims)), aims => Game.MapView.Colors.GoalOf(Own, goal, aims), landOf: aims => LandOf(goal, aims), chosenWords);
     }
 
     [Button("gvm m8 button edit goal")]

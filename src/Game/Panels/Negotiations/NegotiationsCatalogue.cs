@@ -90,10 +90,14 @@ partial class NegotiationsPage
 
     void AskForRegions(Issue gives) => Game.Panel<RegionPicker>().Exchange(gives, They, Offer, issues =>
     {
-        // Whoever takes back all marks exchanges nothing.
-        if (issues.Length == 0)
-            foreach (var old in Offer.Issues.Where(issue => issue.Issue == gives || issue.Issue == gives.OtherWay()).ToArray()) draft.Remove(old);
-        Add(issues);
+        if (issues.Length > 0)
+        {
+            Add(issues);
+            return;
+        }
+        // Whoever takes back all marks exchanges nothing, and is where he was before.
+        foreach (var old in Offer.Issues.Where(issue => issue.Issue == gives || issue.Issue == gives.OtherWay()).ToArray()) draft.Remove(old);
+        Refresh();
     });
 
     /// <summary>Against whom one side is to join the other's war.</summary>
