@@ -269,6 +269,19 @@ public sealed class SavedGameTests : IDisposable
         world.PlayTurn();
     }
 
+    /// <summary>Until version 35 the number stood there and meant nothing.</summary>
+    [Theory]
+    [InlineData(35, false)]
+    [InlineData(36, true)]
+    public void WhoHasOccupiedLandLives(int version, bool lives)
+    {
+        var record = Games.Record(0, 1, 1, netherlands);
+        int dead = Array.FindLastIndex(record.Ctrs_String_Variables, texts => texts[0][0] == '-');
+        record.LandReg_Int_Variables[5][LandInt.Occupant] = dead;
+        record.Game_Int_Variables[GameInt.Version] = version;
+        Assert.Equal(lives, Games.Alone(Checked(record), new Dice(1)).Ctrs_isAlive[dead]);
+    }
+
     static Data_Game Checked(Data_Game game)
     {
         SavedGames.Check(game);

@@ -119,7 +119,10 @@ public sealed class ScenarioEditorTests : IDisposable
         var read = Open().Data;
         read.Scn_Int_Variables[1] = version;
         for (int r = 0; r < 584; r++) read.LandReg_Int_Variables[r][0] = r % 60;
+        // What stands behind its last region means nothing.
+        read.LandReg_String_Variables[region] = ["+", ""];
         var data = OwnScenarios.Checked(read, 0);
+        Assert.Equal("-", data.LandReg_String_Variables[region][0]);
         Assert.Equal(parent % 60, data.LandReg_Int_Variables[region][0]);
         Assert.Equal(-1, data.LandReg_Int_Variables[583][0]);
     }

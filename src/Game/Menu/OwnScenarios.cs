@@ -112,7 +112,7 @@ public sealed class OwnScenarios(Folders folders)
         {
             int[]? numbers = r < known ? Row(read.LandReg_Int_Variables, r) : null;
             int owner = numbers is null ? World.NoCountry : numbers is [World.NotPlayable, ..] ? World.NotPlayable : Country(Number(numbers, ScenarioLandInt.Owner));
-            int army = Country(Number(numbers, ScenarioLandInt.ArmyOwner));
+            int army = numbers is null ? World.NoCountry : Country(Number(numbers, ScenarioLandInt.ArmyOwner));
             // Regions that are younger than the file belong to whom the land around them belongs.
             if (r >= known && Migration.ParentOf(r) is >= 0 and var parent) owner = scenario.LandReg_Int_Variables[parent][ScenarioLandInt.Owner];
             bool hasArmy = army >= 0 && Text(Row(read.LandReg_String_Variables, r), ScenarioLandText.Army).StartsWith('+') && owner != World.NotPlayable;
