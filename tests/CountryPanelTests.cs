@@ -272,7 +272,8 @@ public sealed class CountryPanelTests : IDisposable
     [InlineData("Lantlantis Antlantis", "antl", 1)]
     public void ACountryIsFoundByAnyOfItsWords(string name, string typed, int found, string? instead = null)
     {
-        foreach (int c in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => game.World.Country_Do_Return_Name(c) is "Hungary" or "Italy")) game.World.Country_do_change_name(c, "Elsewhere");
+        int[] alike = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => game.World.Country_Do_Return_Name(c) is "Hungary" or "Italy")];
+        foreach (int c in alike) game.World.Country_do_change_name(c, "Elsewhere");
         game.World.Country_do_change_name(lithuania, name);
         game.Click("mui open country");
         game.Click("mtb", 3);
