@@ -22,6 +22,22 @@ public sealed class CameraTests : RegionPlay
         game.Frames(frames);
     }
 
+    /// <summary>In a higher window more is seen above the panel, and what is seen needn't move.</summary>
+    [Theory]
+    [InlineData(450, true)]
+    [InlineData(600, false)]
+    public void TheMapMakesWayOnlyForWhatThePanelWouldCover(float height, bool moves)
+    {
+        game.Scene.Height = height;
+        game.Scene.ArrangeAll();
+        var before = View;
+        var places = new MapPlaces(Art.Folder(), 0).Land;
+        int region = Enumerable.Range(0, places.Length).First(r => game.World.LandReg_Owner_Currenting[r] >= 0 && Map.PointOf(places[r].X, places[r].Y) is { X: > -300 and < 300, Y: > -50 and < 0 });
+        game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", region);
+        game.Frames(30);
+        Assert.Equal(moves, View != before);
+    }
+
     /// <summary>What lay under the pointer lies there again, or the next press would begin a war with a neighbour.</summary>
     [Fact]
     public void TheMapComesBackWhenThePanelOfARegionCloses()

@@ -46,6 +46,24 @@ public sealed class MapModeTests : IDisposable
     }
 
     [Fact]
+    public void FromFarthestAwayEachTerritoryIsSeenBesideTheList()
+    {
+        var map = (RegionMap)game.Find("map press");
+        var places = new MapPlaces(Art.Folder(), map: 0).Land;
+        OpenModes();
+        game.Press("uui mode: Territories");
+        foreach (string name in game.Texts.Words_MapZones_Ss.Where((_, zone) => game.World.Map_MapZones_MaxRegions_All[zone] > 0))
+        {
+            game.Pointer.Wheel(100, 0, -99);
+            game.Press("uui item: " + name);
+            game.Frames(2);
+            game.BeforeDrawing();
+            Assert.True(Enumerable.Range(0, places.Length).Any(r => game.MapView.Way(r).Group >= 0 && map.PointOf(places[r].X, places[r].Y) is var (x, y) && Reach.At(game.Scene, x, y) == map), name);
+            game.Press("uui item: " + name);
+        }
+    }
+
+    [Fact]
     public void WhatIsChosenIsShownAndNamed()
     {
         OpenModes();

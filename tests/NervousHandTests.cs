@@ -45,7 +45,7 @@ public sealed class NervousHandTests : IDisposable
             for (int i = 0; i < 800; i++)
             {
                 deeds[dice.Below(i % 20 == 0 ? deeds.Length : deeds.Length - 1)]();
-                Watch(dice.Below(3) == 0 ? 20 : dice.Below(4));
+                Watch(dice.Below(3) == 0 ? 20 : dice.From(1, 5));
             }
         }
         catch (Exception error)
