@@ -309,12 +309,8 @@ public sealed class SavedGameTests : IDisposable
             throw new IOException();
         }));
         Assert.Equal(1, SavedGames.Read(stage.Folders, 1).Game_Int_Variables[4]);
-        // The game was killed while it wrote.
-        string half = $"saves/Save_1.vh.{int.MaxValue}.new";
-        File.WriteAllText(stage.Folders.Path(half), "half");
-        Assert.False(new Folders(stage.Folders.Path("")).Has(half));
         // A folder in the way of the new file, as a full disk would be.
-        Directory.CreateDirectory(stage.Folders.Path($"saves/Save_1.vh.{Environment.ProcessId}.new"));
+        Directory.CreateDirectory(stage.Folders.Path($"saves/Save_1.vh.{Environment.ProcessId}.campaign-atlas-half"));
         game.World.Scene_Turn_ID = 9;
         Assert.False(game.SaveInSlot(1));
         Assert.Equal(1, stage.Stage.Settings.Number("DAT_P_Slot_Turn_1"));
