@@ -177,18 +177,22 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal([(3, poland), (3, 4), null], new[] { 0, 31, 30 }.Select(Saved));
     }
 
-    /// <summary>Nothing of it counts before it is accepted.</summary>
+    /// <summary>Nothing of it counts before it is accepted. Who has changed it back has nothing to lose.</summary>
     [Theory]
-    [InlineData("", true)]
-    [InlineData("Atlantis", false)]
-    public void TheMenuAsksForAHalfMadeCountry(string name, bool isOver)
+    [InlineData(true, "")]
+    [InlineData(false, "Atlantis")]
+    [InlineData(true, "Atlantis", "United Kingdom")]
+    public void TheMenuAsksForAHalfMadeCountry(bool isOver, params string[] names)
     {
         var menu = stage.Menu();
-        foreach (string press in (string[])["mmn button new game", "ngm ttl button 1", "ngm reg rp edit country"]) menu.Press(press);
-        if (name != "") Hand.All(menu.Scene).OfType<TextField>().Last(field => field.ShownInTree).Text = name;
+        string[] vassalsLookedAt = ["act m1 button change vassals", "act m2 button a"];
+        foreach (string press in (string[])["mmn button new game", "ngm ttl button 1", "ngm reg rp edit country", .. vassalsLookedAt]) menu.Press(press);
+        foreach (string name in names) Hand.All(menu.Scene).OfType<TextField>().Last(field => field.ShownInTree).Text = name;
         menu.Close();
         Assert.Equal(isOver, stage.Stage.IsOver);
         if (isOver) return;
+        Assert.Contains(menu.Texts.T_Other_CountryNotAccepted_S, string.Concat(Hand.All(menu.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text)));
+        stage.Picture(menu, "quitting-half-made");
         menu.Frames(60);
         menu.Close();
         Assert.True(stage.Stage.IsOver);

@@ -279,6 +279,37 @@ public sealed class MenuTests : IDisposable
         Assert.Contains("Theirs", Hand.All(menu.Scene).OfType<TextField>().Select(field => field.Text));
     }
 
+    [Fact]
+    public void WhatAnotherWindowHasMadeInItsPlaceIsShownAndNotDeleted()
+    {
+        Press("mmn button new game", "ngm map cp save as");
+        var first = menu;
+        menu = stage.Menu();
+        Press("mmn button new game", "ngm map rp scenario unofficial 0", "ngm map cp delete", "eve button a");
+        Type("Theirs");
+        Press("ngm map cp save as");
+        menu = first;
+        Press("ngm map cp delete", "eve button a");
+        Assert.Contains("Theirs", Shown);
+        Press("ngm map cp delete", "eve button a");
+        Assert.DoesNotContain("Theirs", Shown);
+        Assert.False(stage.Folders.Has("map 0/unofficial scenarios/Scenario_0.vh"));
+    }
+
+    [Fact]
+    public void WhenAllPlacesAreTakenThePlayerIsToldAndAFreeOneCountsAtOnce()
+    {
+        Press("mmn button new game", "ngm map cp save as", "ngm map cp save as");
+        string Place(int place) => stage.Folders.Path($"map 0/unofficial scenarios/Scenario_{place}.vh");
+        for (int place = 2; place < OwnScenarios.Places; place++) File.WriteAllText(Place(place), "");
+        Press("ngm map cp save as");
+        Assert.Contains("All 32 places", Shown);
+        File.Delete(Place(1));
+        menu.Frames(60);
+        Press("ngm map cp save as");
+        Assert.True(File.Exists(Place(1)));
+    }
+
     /// <summary>What this version doesn't know of it would be lost.</summary>
     [Fact]
     public void WhatANewerVersionHasWrittenIsPlayedAndCopiedButNotWritten()

@@ -142,6 +142,22 @@ public sealed class SystemPanelTests : IDisposable
         Assert.False(next.Find("dat button delete", 5).ShownInTree);
     }
 
+    [Fact]
+    public void AGameThatAnotherWindowHasSavedMeanwhileIsShownAndNotDeleted()
+    {
+        game.SaveInSlot(5);
+        game.Click("mui open pau");
+        game.Click("pau main button data save");
+        game.Click("dat button delete", 5);
+        SavedGames.Write(stage.Folders, 5, Games.Record(0, 1, 1, netherlands));
+        File.SetLastWriteTimeUtc(stage.Folders.Path("saves/Save_5.vh"), DateTime.UtcNow.AddSeconds(9));
+        game.Click("eve button a");
+        Assert.Equal(netherlands, SlotCard.In(stage.Stage, 5)?.Country);
+        game.Click("dat button delete", 5);
+        game.Click("eve button a");
+        Assert.False(SavedGames.Exists(stage.Folders, 5));
+    }
+
     /// <summary>As another window does, or a player who deletes the settings or brings a file from elsewhere.</summary>
     [Fact]
     public void ASavedGameIsInTheListWhenItsFileIsThere()

@@ -122,14 +122,65 @@ public sealed class UnsavedScenarioTests : IDisposable
         Assert.True(stage.Stage.IsOver);
     }
 
+    void Type(string text)
+    {
+        var field = Hand.All(scene.Scene).OfType<TextField>().Last(field => field.ShownInTree);
+        field.Text = "";
+        scene.Scene.Focused = field;
+        scene.Keyboard.Type(text);
+    }
+
     [Fact]
     public void ItSpeaksTheLanguageThatWasChosenInTheGame()
     {
         Change();
+        Press("ngm ttl button 2", "uui organization 0");
+        Type("Round Table");
+        Press("ngm ttl button 4");
         Play();
         Press("mui open pau", "pau main button settings", "set button language 1", "set open/close", "pau open/close");
         BackToMenu();
-        Press("mmn button new game", "ngm ttl button 4");
+        Press("mmn button new game", "ngm map cp save as");
+        Assert.Equal("2022 юридический", ((Choice)scene.Find("ngm map rp scenario unofficial")).Words?.Text);
+        Press("ngm ttl button 4");
         Assert.Contains("Польша", Shown);
+        Press("ngm ttl button 2");
+        Assert.Contains("Round Table|ЕС|НАТО|", Shown);
+    }
+
+    /// <summary>Signals and the end of the screen may come together.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhenTheSystemEndsTheProgramItBecomesAScenarioOfItsOwn(bool isInGame)
+    {
+        Change();
+        if (isInGame) Play();
+        scene.End();
+        scene.End();
+        scene = stage.Menu();
+        Press("mmn button new game");
+        var own = Hand.All(scene.Scene).OfType<Choice>().Where(row => row.Sends == "ngm map rp scenario unofficial" && row.ShownInTree);
+        Assert.Equal("Recovered: 2022", Assert.Single(own).Words?.Text);
+        Press("ngm map rp scenario unofficial", "ngm ttl button 2");
+        Assert.Contains("New organization", Shown);
+    }
+
+    [Theory]
+    [InlineData("mmn button modifications, mod button create country", "Hansa|Avalon|")]
+    [InlineData("mmn button modifications, mod country", "Hansa|")]
+    [InlineData("mmn button new game, ngm ttl button 1, ngm reg rp edit country", "Hansa|")]
+    public void OfAHalfMadeCountryNothingSavedIsLostAndNothingNew(string editor, string countries)
+    {
+        Press("mmn button modifications", "mod button create country");
+        Type("Hansa");
+        Press(["act m1 button accept", "mod button accept", .. editor.Split(", ")]);
+        Type("Avalon");
+        scene.End();
+        scene = stage.Menu();
+        Press("mmn button modifications");
+        Assert.Contains(countries + "Create", Shown);
+        Press("mod button accept", "mmn button new game");
+        Assert.Equal(editor.Contains("new game", StringComparison.Ordinal), Shown.Contains("Recovered: 2026", StringComparison.Ordinal));
     }
 }

@@ -6,19 +6,7 @@ partial class GamePlayScr
     /// <returns>Whether it is saved.</returns>
     public bool Data_Save(int _Slot_ID) => IsWritten(() => SavedGames.Write(Stage.Folders, _Slot_ID, World.Store()));
 
-    bool IsWritten(Action write)
-    {
-        try
-        {
-            write();
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Stage.Log.Trouble(error);
-            return false;
-        }
-    }
+    bool IsWritten(Action write) => Stage.Log.Attempt(write);
 
     SlotWords WordsOfSlots => new(Texts[Warning.EmptySlot], Texts[Warning.LostSave], Load: (Texts[Heading.LoadSave], Texts[Phrase.LoadSave]),
         Overwrite: (Texts[Heading.OverwriteSave], Texts[Phrase.OverwriteSave]), Delete: (Texts[Heading.DeleteSave], Texts[Phrase.DeleteSave]));

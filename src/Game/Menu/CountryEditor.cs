@@ -24,7 +24,9 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     CountryDesign? shown;
 
     /// <summary>Something of it would be lost: nothing counts before it is accepted.</summary>
-    public bool HasChanges => Menu.Windows.Holds(this) && (designer.Design != shown || editedVassals is not null);
+    public bool HasChanges => Menu.Windows.Holds(this) && (designer.Design != shown || editedVassals?.SequenceEqual(VassalsNow) == false);
+
+    bool[] VassalsNow => [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Select(c => Table.Edited.Lives(c) && Table.Edited.SuzerainOf(c) == ACT_P_M1_Country_ID)];
 
     /// <summary>Null while they are as they were.</summary>
     bool[]? editedVassals;
@@ -95,25 +97,22 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     void CancelCountry() => Close();
 
     /// <summary>False when it couldn't be written: the editor stays open, so nothing is lost.</summary>
-    bool SaveOwn()
+    bool SaveOwn() => Stage.Log.Attempt(() => Stage.Folders.Alone(() =>
     {
-        try
-        {
-            Stage.Folders.Alone(() =>
-            {
-                // Another window may have written meanwhile: a new one takes the next free number, and of an older one only what was edited changes.
-                Table.Countries.Read(Stage.Log);
-                int place = before is null ? Table.Countries.FirstFree : ACT_P_M1_Country_ID;
-                Table.Countries.Save(place, before is { } old ? Table.Countries[place].With(designer.Design, old) : designer.Design);
-                ACT_P_M1_Country_ID = place;
-            });
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Stage.Log.Trouble(error);
-            return false;
-        }
+        // Another window may have written meanwhile: a new one takes the next free number, and of an older one only what was edited changes.
+        Table.Countries.Read(Stage.Log);
+        int place = before is null ? Table.Countries.FirstFree : ACT_P_M1_Country_ID;
+        Table.Countries.Save(place, before is { } old ? Table.Countries[place].With(designer.Design, old) : designer.Design);
+        ACT_P_M1_Country_ID = place;
+    }));
+
+    /// <summary>The program ends, and nobody can be asked any more. What stood in a file of the player before stays as it was.</summary>
+    public void KeepWhatCanBe()
+    {
+        if (!HasChanges) return;
+        if (!editsOwn) ChangeScenario();
+        else if (before is null) SaveOwn();
+        Close();
     }
 
     void ChangeScenario()

@@ -38,6 +38,7 @@ sealed partial class MainMenu(MainMenuScr menu) : MenuPanel(menu)
     [Button("mmn button manual")] void ManualOpen() => Menu.Panel<Manual>().Open();
     [Button("mmn button settings")] void SettingsOpen() => Menu.Panel<SettingsPanel>().Open();
     [Button("mmn button faq")] void AnswersOpen() => Ask(Information(About(Matter.Answers, Accept)));
-    internal Question Quitting => About(Menu.HasUnsaved ? Matter.QuittingUnsaved : Matter.Quitting, Yes(Stage.Quit), No);
+    internal Question Quitting => About(Table.NGM_P_Scenario_HasBeenChanged ? Matter.QuittingUnsaved : Matter.Quitting,
+        Menu.Panel<CountryEditor>().HasChanges ? Texts.T_Other_CountryNotAccepted_S : "", Yes(Stage.Quit), No);
     [Button("mmn button quit")] void Quit() => Ask(Quitting);
 }

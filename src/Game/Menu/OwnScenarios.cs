@@ -40,7 +40,21 @@ public sealed class OwnScenarios(Folders folders)
     }
 
     /// <summary>-1: there is no room for another.</summary>
-    public int FirstFree(int map) => Enumerable.Range(0, Places).FirstOrDefault(place => all[map][place] is null && !folders.Has(File(map, place)), -1);
+    public int FirstFree(int map) => Enumerable.Range(0, Places).FirstOrDefault(place => !folders.Has(File(map, place)), -1);
+
+    /// <returns>The place that it has got. -1: there was none.</returns>
+    /// <exception cref="IOException">Nothing has changed.</exception>
+    public int Add(int map, Data_Scenario scenario)
+    {
+        int place = -1;
+        // When the system ends, all windows look for one in the same moment.
+        folders.Alone(() =>
+        {
+            place = FirstFree(map);
+            if (place >= 0) Save(map, place, scenario);
+        });
+        return place;
+    }
 
     /// <exception cref="IOException">Nothing has changed.</exception>
     public void Save(int map, int place, Data_Scenario scenario)

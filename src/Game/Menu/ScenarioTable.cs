@@ -45,8 +45,7 @@ sealed class ScenarioTable
     {
         NGM_P_Scenario_HasBeenChanged = false;
         var data = official ? Official(map, scenario) : Scenarios[map, scenario]!.Copy();
-        chosen = chosen with { Edited = new(data, map, official ? OfficialNames(map, scenario) : null, Countries), IsOfficial = official, Number = scenario };
-        chosen.Given = official ? Official(map, scenario) : null;
+        chosen = chosen with { Edited = new(data, map, official ? OfficialNames(map, scenario) : null, Countries), Given = data.Copy(), IsOfficial = official, Number = scenario };
         RememberTime();
         // The last one may live in another scenario only.
         if (!Edited.IsIn(Scene_Country_ID_Currenting)) Scene_Country_ID_Currenting = 0;
@@ -87,20 +86,16 @@ sealed class ScenarioTable
     /// <summary>What the language calls it in an official scenario; "" for any other.</summary>
     public string OfficialName(int c) => IsOfficial && c < OwnCountries.First ? OfficialNames(Edited.Map, chosen.Number)[c] : "";
 
-    /// <summary>Names that the player has changed stay, and whom he will lead.</summary>
+    /// <summary>Names that the player has changed stay.</summary>
     public void LanguageChanged()
     {
         if (chosen.Number < 0 || !IsOfficial) return;
-        if (!NGM_P_Scenario_HasBeenChanged) Read(Edited.Map, official: true, chosen.Number);
-        else
-        {
-            Edited.Translate(OfficialNames(Edited.Map, chosen.Number));
-            var (old, now) = (chosen.Given!, Official(Edited.Map, chosen.Number));
-            Follow([Edited.Data.Scn_String_Variables], [old.Scn_String_Variables], [now.Scn_String_Variables], ScenarioText.Name);
-            Follow(Edited.Data.Org_String_Variables, old.Org_String_Variables, now.Org_String_Variables, ScenarioOrganizationText.Name);
-            Follow(Edited.Data.War_String_Variables, old.War_String_Variables, now.War_String_Variables, ScenarioOrganizationText.Name);
-            chosen.Given = now;
-        }
+        Edited.Translate(OfficialNames(Edited.Map, chosen.Number));
+        var (data, old, now) = (Edited.Data, chosen.Given, Official(Edited.Map, chosen.Number));
+        Follow([data.Scn_String_Variables], [old.Scn_String_Variables], [now.Scn_String_Variables], ScenarioText.Name);
+        Follow(data.Org_String_Variables, old.Org_String_Variables, now.Org_String_Variables, ScenarioOrganizationText.Name);
+        Follow(data.War_String_Variables, old.War_String_Variables, now.War_String_Variables, ScenarioWarText.Name);
+        chosen.Given = now;
 
         static void Follow(string[][] rows, string[][] old, string[][] now, int name)
         {

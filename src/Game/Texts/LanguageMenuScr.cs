@@ -43,7 +43,8 @@ public sealed partial class LanguageMenuScr : SharedWords
         T_Other_NewWar_S = "", T_Other_Connection_Procces_S = "", T_Other_Connection_Failed_S = "", T_Other_ActualUpdate_S = "",
         T_Other_NewUpdate_S = "", T_Other_NewCountry_S = "", T_Other_CreateCountry_S = "", T_Other_EditCountry_S = "",
         T_Other_ChangeGovernance_S = "", T_Other_ChangeIdeology_S = "",
-        T_Other_CantEditVassalised_S = "", T_Other_CantEditInMod_S = "";
+        T_Other_CantEditVassalised_S = "", T_Other_CantEditInMod_S = "",
+        T_Other_CountryNotAccepted_S = "";
 
     protected override string[] Folders => ["Both", "Menu"];
     protected override string[] Languages(Language language) => language.OfMenu;

@@ -23,7 +23,7 @@ public abstract partial class SharedWords : TextStore
     // Common words.
     public readonly string[] CommodWords_Ss = Texts(32), Ideologies_All_ism_Ss = Texts(16), Governances_All_Ss = Texts(16);
 
-    public string Other_DependsOn_S = "", Other_None_S = "";
+    public string Other_DependsOn_S = "", Other_None_S = "", Other_Recovered_S = "";
 
     // Questions, warnings, loading.
     public string Failed_S = "";

@@ -203,7 +203,7 @@ partial class LanguageMenuScr
     public enum MenuTitleWord { Confirmation, Information }
     public string this[MenuTitleWord word] => EVE_P_Titles_Ss[(int)word];
 
-    public enum MenuWarning { EmptySlot, LostSave }
+    public enum MenuWarning { EmptySlot, LostSave, NoFreePlace = 3 }
     public string this[MenuWarning warning] => Warnings_Ss[(int)warning];
 
     public enum MenuWord { LoadGame = 1, NewGame, Manual, Settings, Quit = 7, OwnCountries, Answers, Tutorial }

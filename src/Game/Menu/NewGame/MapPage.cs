@@ -74,7 +74,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
         delete.Off = Table.IsOfficial;
         // What this version doesn't know of a newer one's would be lost.
         save.Off = Table.IsOfficial || Table.Edited.Data.Scn_Int_Variables[ScenarioInt.Version] > World.DataVersion;
-        saveAs.Off = own.FirstFree(map) < 0;
+        saveAs.Refuses = own.FirstFree(map) < 0;
         NewGame.Card.Show();
     }
 
@@ -98,7 +98,7 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
 
     IEnumerator<Wait> SaveChosen()
     {
-        if (SaveAt(Table.Scene_Selected_Scenario_ID_Currenting))
+        if (IsWritten(scenario => Table.Scenarios.Save(Table.Edited.Map, Table.Scene_Selected_Scenario_ID_Currenting, scenario)))
         {
             Table.Saved();
             ShowScenario();
@@ -109,8 +109,10 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     [Button("ngm map cp save as")]
     IEnumerator<Wait> SaveScenarioAsNew()
     {
-        int place = Table.Scenarios.FirstFree(Table.Edited.Map);
-        if (SaveAt(place)) ChooseScenario(official: false, place);
+        int place = -1;
+        if (IsWritten(scenario => place = Table.Scenarios.Add(Table.Edited.Map, scenario)))
+            if (place < 0) Say(Texts[MenuWarning.NoFreePlace]);
+            else ChooseScenario(official: false, place);
         yield return ShowSaving();
     }
 
@@ -118,25 +120,17 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     Wait ShowSaving() => Menu.Busy(new Wait(Seconds: .3f));
 
     /// <summary>When it can't be written the player is told, and the changes stay on the table.</summary>
-    bool SaveAt(int place)
-    {
-        if (place < 0) return false;
-        try
-        {
-            Table.Scenarios.Save(Table.Edited.Map, place, Table.Edited.Named(NGM_P_MAP_CP_ScenarioName_IF.Text));
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Stage.Log.Trouble(error);
-            return false;
-        }
-    }
+    bool IsWritten(Action<Data_Scenario> write) => Stage.Log.Attempt(() => write(Table.Edited.Named(NGM_P_MAP_CP_ScenarioName_IF.Text)));
 
     [Button("ngm map cp delete")]
     void DeleteScenario() => Ask(About(Matter.DeleteScenario, Yes(() =>
     {
-        Table.Scenarios.Delete(Table.Edited.Map, Table.Scene_Selected_Scenario_ID_Currenting);
-        ChooseScenario(official: true, 0);
+        // What another window has made of it, or in its place, nobody has seen here yet.
+        if (Table.IsSavedElsewhere) ChooseScenario(official: false, Table.Scene_Selected_Scenario_ID_Currenting);
+        else
+        {
+            Table.Scenarios.Delete(Table.Edited.Map, Table.Scene_Selected_Scenario_ID_Currenting);
+            ChooseScenario(official: true, 0);
+        }
     }), No));
 }

@@ -30,12 +30,16 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
     /// <summary>When the list was shown.</summary>
     bool IsUsed(int slot) => DAT_P_Slots_Circle_GOBs[slot].Shown;
 
+    /// <summary>Of the files that the list shows.</summary>
+    readonly long[] times = new long[SharedWords.SaveSlots];
+
     void ListSlots()
     {
         slotsWindow.Icon = IsSaving ? G_Ico_Data_Save : G_Ico_Data_Load;
         DAT_P_Title_TXT.Text = Texts[IsSaving ? SlotWord.Save : SlotWord.Load];
         for (int slot = 0; slot < SharedWords.SaveSlots; slot++)
         {
+            times[slot] = SavedGames.TimeOf(Stage.Folders, slot);
             var card = SlotCard.In(Stage, slot);
             bool isUsed = card is not null;
             DAT_P_Slots_Circle_GOBs[slot].Shown = isUsed;
@@ -107,8 +111,12 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
         if (TakePressed(DAT_P_Slots_Delete_OUTs) is not (>= 0 and var slot)) return;
         Ask(About(words().Delete, Yes(() =>
         {
-            SavedGames.Delete(Stage.Folders, slot);
-            Stage.Settings.Set($"DAT_P_Slot_Country_{slot}", -1);
+            // Another window may have saved there meanwhile: then the list shows that game now.
+            if (SavedGames.TimeOf(Stage.Folders, slot) == times[slot])
+            {
+                SavedGames.Delete(Stage.Folders, slot);
+                Stage.Settings.Set($"DAT_P_Slot_Country_{slot}", -1);
+            }
             ListSlots();
         })));
     }
