@@ -160,7 +160,7 @@ public sealed class BattleTests : IDisposable
         Raise(to, "0", 60);
         game.World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, from, to, Ground.Land, Ground.Land);
         Assert.False(game.World.Battle_AI_CanAttack);
-        game.World.Battle_Do_Start_Battle_neone(Leader.Player, from, to, Ground.Land, Ground.Land);
+        game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land);
         Assert.Equal((BattleResult.Victory, false, 1), (game.World.Battle_BattleResult, game.World.LandArmy_isAlive[to], game.World.LandReg_Classes[from].Divisions_Rangs[0]));
         Games.CheckCounters(game);
     }
@@ -170,7 +170,7 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, "0000", 60);
         Raise(to, "0", 60);
-        Fight(Leader.Computer);
+        new Computer(game.World).Attack(Site.Land(from), Site.Land(to));
         Assert.Equal((poland, poland), (game.World.LandReg_Occupant_Current[to], game.World.LandArmy_Owner_Currenting[to]));
         Games.CheckCounters(game);
 
@@ -179,7 +179,7 @@ public sealed class BattleTests : IDisposable
         Raise(from, "0000", 60);
         Raise(to, "2222222222", 60);
         int points = game.World.LandArmy_MovePoints[from];
-        Fight(Leader.Computer);
+        new Computer(game.World).Attack(Site.Land(from), Site.Land(to));
         Assert.Equal(BattleResult.Defeat, game.World.Battle_BattleResult);
         Assert.True(game.World.Battle_Attacker_Army_Disbanded || game.World.LandArmy_MovePoints[from] == points - 2);
         Assert.Equal(1, game.World.LandReg_Classes[to].Divisions_Rangs[0]);
@@ -196,12 +196,10 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, attackers, 60);
         Raise(to, defenders, 60);
-        Fight(Leader.Player, chosen == "" ? null : [.. chosen.Select(slot => slot - '0')]);
+        game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land, chosen == "" ? null : [.. chosen.Select(slot => slot - '0')]);
         string Ranks(int r) => string.Concat(game.World.LandReg_Classes[r].Divisions_Rangs[..3]);
         Assert.Equal((ranks, ranksOfDefence), (Ranks(from), Ranks(to)));
     }
-
-    void Fight(Leader leader, int[]? who = null) => game.World.Battle_Do_Start_Battle_neone(leader, from, to, Ground.Land, Ground.Land, who);
 
     /// <summary>A missile is spent, a plane only rests; what is left with less than a tenth is lost.</summary>
     [Theory]

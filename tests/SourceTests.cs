@@ -38,11 +38,16 @@ public sealed class SourceTests
     {
         var methods = typeof(World).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
         string[] deeds = [.. methods.Where(method => !method.IsPrivate && method.ReturnType == typeof(void)).Select(method => method.Name).Except(noDeeds)];
-        Assert.Empty(from file in Directory.GetFiles(Path.Combine(root, "src/Game/Panels"), "*.cs", SearchOption.AllDirectories)
-                     from line in File.ReadLines(file).Index()
-                     from named in Regex.Matches(line.Item, @"\b[Ww]orld\.(\w+)((\[[^=]*\])?(\.\w+)* [-+|^&]?= )?")
-                     let name = named.Groups[1].Value
-                     where deeds.Contains(name) || named.Groups[2].Success && !fieldsOfPanels.Contains(name)
-                     select $"{Path.GetRelativePath(root, file)}({line.Index + 1}): {name} is no order");
+        Assert.Empty(UsesOfWorld("Panels", (name, isWritten) => deeds.Contains(name) || isWritten && !fieldsOfPanels.Contains(name)));
     }
+
+    [Fact]
+    public void TheComputerWritesNothingIntoTheWorld() => Assert.Empty(UsesOfWorld("Computer", (_, isWritten) => isWritten));
+
+    static IEnumerable<string> UsesOfWorld(string folder, Func<string, bool, bool> isWrong) =>
+        from file in Directory.GetFiles(Path.Combine(root, "src/Game", folder), "*.cs", SearchOption.AllDirectories)
+        from line in File.ReadLines(file).Index()
+        from used in Regex.Matches(line.Item, @"\b(?:[Ww]orld|game)\.(\w+)((?:\([^()]*\)|\[[^=]*?\]|\.\w+)*(?: [-+*/|&^]?= |\+\+|--))?")
+        where isWrong(used.Groups[1].Value, used.Groups[2].Success)
+        select $"{Path.GetRelativePath(root, file)}({line.Index + 1}): {used.Value.Trim()}";
 }

@@ -18,6 +18,9 @@ partial class Computer
         return refused.Length == 0;
     }
 
+    /// <summary>It follows no reason here: one time in three it agrees.</summary>
+    public bool Country_OrganizationOffer_Do_Check_If_Can_Accept(int c, Decision decision) => world.dice.From(0, 101) >= 66;
+
     /// <summary>What would help.</summary>
     static Objection Hint(PairView v, OfferIssue issue)
     {
@@ -37,7 +40,7 @@ partial class Computer
     }
 
     /// <param name="v">We are asked, they ask.</param>
-    bool Country_DiplomaticOffer_Do_Check_If_Can_Accept(PairView v, OfferIssue issue) => IsForcedToAccept(v) || issue.Issue switch
+    bool Country_DiplomaticOffer_Do_Check_If_Can_Accept(PairView v, OfferIssue issue) => issue.Issue switch
     {
         Issue.Alliance => AcceptsAlliance(v),
         Issue.Trade => AcceptsTrade(v),
@@ -59,17 +62,6 @@ partial class Computer
         Issue.Capitulate or Issue.GiveRegions or Issue.GiveOccupations or Issue.WeLeave => true,
         _ => IssueRule.Of(issue.Issue).IsGift,
     };
-
-    /// <summary>Who asks then always has as much himself.</summary>
-    bool IsForcedToAccept(PairView v)
-    {
-        if (!world.MustAgreeWith(v.They)) return false;
-        ref float gold = ref world.Gold(v.They), provision = ref world.Provision(v.They), recruits = ref world.Recruits(v.They);
-        gold = Math.Max(gold, v.Offer.Amount(Issue.AskGold));
-        provision = Math.Max(provision, v.Offer.Amount(Issue.AskProvision));
-        recruits = Math.Max(recruits, v.Offer.Amount(Issue.AskRecruits));
-        return true;
-    }
 
     static bool GivesIn(PairView v) => v.WeAreVassal || v.WeCapitulate && v.AtWar;
 

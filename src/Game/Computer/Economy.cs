@@ -13,7 +13,7 @@ partial class Computer
         {
             case CountryOrder.HireTroops: HireTroops(_cID, gold, recruits); break;
             case CountryOrder.DisbandTroops: DisbandTroops(_cID); break;
-            case CountryOrder.CorrectRecruits: world.Recruits(_cID) = Country_Do_Check_HowMany_Recruits_CanHave(_cID); break;
+            case CountryOrder.CorrectRecruits: world.KeepRecruits(_cID, Country_Do_Check_HowMany_Recruits_CanHave(_cID)); break;
             case CountryOrder.CorrectBuildings: CorrectBuildings(_cID, gold); break;
             case CountryOrder.BuildPorts: BuildPorts(_cID, gold); break;
             case CountryOrder.HealBuildings: HealBuildings(_cID); break;
@@ -86,7 +86,7 @@ partial class Computer
     void HealBuildings(int c)
     {
         for (int x = 0; x < world.Scene_NumberOf_Regions_Land; x++)
-            if (world.LandReg_Controller_ID[x] == c) Array.Fill(world.LandReg_Classes[x].Buildings_Health, 100);
+            if (world.LandReg_Controller_ID[x] == c) world.Buildings_Do_Heal_All(x);
     }
 
     /// <summary>One building each for gold, provision and recruits, the better one where the gold is there.</summary>

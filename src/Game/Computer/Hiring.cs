@@ -13,22 +13,12 @@ partial class Computer
     /// <summary>How many divisions a country may have for its land, less those it has.</summary>
     int DivisionAllowance(int c)
     {
-        Country_Do_Count_Divisions(c);
+        world.Country_Do_Count_Divisions(c);
         bool isRich = world.Gold(c) >= 600;
         return world.Ctrs_Regions_Under_Control[c] * (world.Scene_Difficulty_ID + (isRich ? 2 : 1)) - world.Ctrs_Divisions[c];
     }
 
     int Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(int _cID) => Math.Max(0, DivisionAllowance(_cID));
-
-    void Country_Do_Count_Divisions(int _Country)
-    {
-        int count = 0;
-        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            if (world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == _Country) count += world.LandReg_Classes[r].Divisions_Types.Count(type => type >= 0);
-        for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
-            if (world.SeaArmy_isAlive[s] && world.SeaArmy_Owner_Currenting[s] == _Country) count += world.SeaReg_Classes[s].Divisions_Types.Count(type => type >= 0);
-        world.Ctrs_Divisions[_Country] = count;
-    }
 
     /// <param name="_HireOrDisband">To hire within the limit, to disband as many as the limit is below 0, or to heal.</param>
     /// <returns>What is left.</returns>
@@ -39,14 +29,8 @@ partial class Computer
         if (_LandOrSea != Ground.Land) return budget;
         if (_HireOrDisband == ArmyOrder.Hire) return new Hiring(world, _rID, budget).Run();
         if (_HireOrDisband == ArmyOrder.Disband) return budget with { Limit = DisbandDivisions(_rID, _HireLimit) };
-        if (_HireOrDisband == ArmyOrder.Heal) Heal(world.LandReg_Classes[_rID]);
+        if (_HireOrDisband == ArmyOrder.Heal) world.Army_Do_Action(ArmyOrder.Heal, _rID, Ground.Land);
         return budget;
-    }
-
-    static void Heal(Region region)
-    {
-        for (int d = 0; d < World.Scene_NumberOf_Divisions; d++)
-            if (region.Divisions_Types[d] >= 0) region.Divisions_Bars[d] = 100;
     }
 
     // Kinds of troops, the plainest first.
@@ -98,7 +82,7 @@ partial class Computer
             if (byComputer) Thin();
             if (limit >= 1)
                 while (Array.IndexOf(types, -1) is >= 0 and var slot && Choose() is >= 0 and var type) Add(slot, type);
-            Heal(game.LandReg_Classes[r]);
+            game.Army_Do_Action(ArmyOrder.Heal, r, Ground.Land);
             return new(limit, gold, recruits);
         }
 

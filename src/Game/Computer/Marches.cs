@@ -28,10 +28,31 @@ partial class Computer
         return true;
     }
 
-    bool Attack(Site from, Site to)
+    /// <summary>Who wins moves in; who loses rests longer than a player's army.</summary>
+    public bool Attack(Site from, Site to)
     {
-        world.Battle_Do_Start_Battle_neone(Leader.Computer, from.Region, to.Region, from.Ground, to.Ground);
+        world.Battle_Do_Start_Battle_neone(from.Region, to.Region, from.Ground, to.Ground);
+        if (world.Battle_Attacker_Army_Disbanded) return true;
+        if (world.Battle_BattleResult == BattleResult.Victory) Advance(from, to);
+        else world.SpendMovePoint(from);
         return true;
+    }
+
+    /// <summary>Takes the region that has been won: for itself, for whom it fights, or back for its owner.</summary>
+    void Advance(Site from, Site to)
+    {
+        Go(March.Move, from, to);
+        if (to.Ground != Ground.Land) return;
+        int we = world.Battle_Attacker.Country_ID, owner = world.LandReg_Owner_Currenting[to.Region];
+        if (world.Battle_Region_Defender_Owned_ByEnemy) world.Region_Do_Occupy(to.Region, ForWhom(we, world.Battle_Defender.Country_ID));
+        else if (world.LandReg_Occupant_Current[to.Region] >= 0 && owner >= 0 && (owner == we || !world.Ctrs_Classes[owner].Octrs_Has_War[we])) world.Region_Do_DeOccupy(to.Region);
+    }
+
+    int ForWhom(int we, int enemy)
+    {
+        if (enemy < 0 || world.Ctrs_Classes[we].Octrs_MyWarReason_ID[enemy] != WarReason.Help) return we;
+        int friend = world.Ctrs_Classes[we].Octrs_MyWarReason_Int_0[enemy];
+        return friend >= 0 && world.Ctrs_isAlive[friend] && world.Ctrs_Classes[enemy].Octrs_Has_War[friend] ? friend : we;
     }
 
     bool CanBeat(Site from, Site to)
@@ -197,37 +218,5 @@ partial class Computer
                 && Relieves(Site.Sea(s), Site.Sea(y), world.SeaArmy_Owner_Currenting[y]))
                 return Go(March.Swap, Site.Sea(s), Site.Sea(y));
         return swapped;
-    }
-
-    /// <summary>All that hiring in a region can change.</summary>
-    readonly struct ArmySnapshot(World game, int r, int c)
-    {
-        readonly int[] types = [.. game.LandReg_Classes[r].Divisions_Types], ranks = [.. game.LandReg_Classes[r].Divisions_Rangs],
-            flags = [.. game.LandReg_Classes[r].Divisions_Flags], homes = [.. game.LandReg_Classes[r].Divisions_Homes],
-            garrison = [.. game.LandReg_Classes[r].Garrison_Types], levels = [.. game.LandReg_Classes[r].Upgrades_Levels];
-        readonly float[] bars = [.. game.LandReg_Classes[r].Divisions_Bars], morales = [.. game.LandReg_Classes[r].Divisions_Morales],
-            garrisonBars = [.. game.LandReg_Classes[r].Garrison_Bars];
-        readonly char[] upgrades = [.. game.LandReg_Classes[r].Upgrades_Types];
-        readonly (string, int, string, int) units = (game.LandReg_Missiles[r], game.LandReg_Missiles_MovePoints[r], game.LandReg_Planes[r], game.LandReg_Planes_MovePoints[r]);
-        readonly (float, float) stocks = (game.Gold(c), game.Recruits(c));
-
-        public void Restore()
-        {
-            var region = game.LandReg_Classes[r];
-            types.CopyTo(region.Divisions_Types, 0);
-            ranks.CopyTo(region.Divisions_Rangs, 0);
-            flags.CopyTo(region.Divisions_Flags, 0);
-            homes.CopyTo(region.Divisions_Homes, 0);
-            bars.CopyTo(region.Divisions_Bars, 0);
-            morales.CopyTo(region.Divisions_Morales, 0);
-            garrison.CopyTo(region.Garrison_Types, 0);
-            garrisonBars.CopyTo(region.Garrison_Bars, 0);
-            upgrades.CopyTo(region.Upgrades_Types, 0);
-            levels.CopyTo(region.Upgrades_Levels, 0);
-            region.MarkUpgrades();
-            region.UpgradeCount = upgrades.Count(upgrade => upgrade != '-');
-            (game.LandReg_Missiles[r], game.LandReg_Missiles_MovePoints[r], game.LandReg_Planes[r], game.LandReg_Planes_MovePoints[r]) = units;
-            (game.Gold(c), game.Recruits(c)) = stocks;
-        }
     }
 }

@@ -260,10 +260,8 @@ partial class Computer
         for (int o = 0; o < World.Scene_NumberOf_Countries; o++)
             if (o != cID && world.Ctrs_isAlive[o] && view.DL_Do_Set(cID, o).GoalHeldByThem > 0)
             {
-                Country_Do_Set_Opponent(cID, o);
+                world.Country_Do_Set_Opponent(cID, o);
                 return;
             }
     }
-
-    void Country_Do_Set_Opponent(int cID, int oID) => (world.Ctrs_ID_Of_Opponent[cID], world.Ctrs_ID_Of_Opponent_LastChanged[cID]) = (oID, world.Scene_Turn_ID);
 }

@@ -10,9 +10,7 @@ partial class Computer
         var paths = world.IdnCtrs_Classes[identity].Paths;
         int[] open = [.. Enumerable.Range(0, paths.Length).Where(path => paths[path].AvaliableAges[world.ARC_P_ID_Of_Age])];
         if (open.Length == 0) return;
-        world.Ctrs_ID_Of_Path[cID] = open[world.dice.Below(open.Length)];
-        world.Ctrs_ID_Of_IdentityPathStepMax[cID] = world.IdnCtrs_Classes[identity].Paths_Steps_Max[world.Ctrs_ID_Of_Path[cID]];
-        world.GoToStep(cID, 0);
+        world.FollowPlan(cID, identity, open[world.dice.Below(open.Length)], step: 0);
     }
 
     /// <summary>Works on the current step once. A goal that is reached as soon as it is set is completed at once.</summary>
@@ -81,7 +79,7 @@ partial class Computer
                     world.Organization_Do_Remove_Member(left, c);
                 return true;
             case StepType.Defend or StepType.Submit: return since > 1;
-            case StepType.Jump: Jump(c, step); return false;
+            case StepType.Jump: world.FollowPlan(c, identity: step.Int_1, path: step.Int_2, step: step.Int_3); return false;
             case StepType.Unite: Unite(c, step); return true;
             default: return false;
         }
@@ -92,12 +90,7 @@ partial class Computer
 
     void Become(int c, Step step)
     {
-        if (step.Int_1 != -1 || step.Int_4 != -1)
-        {
-            // The news show the old face beside the new one.
-            world.News_Do_Add(NewsKind.NewCourse, c, c, Actor.Country, Actor.Country);
-            (world.News_Is_A_alive[0], world.News_Side_A[0], world.News_A_LastName[0]) = (false, world.Ctrs_ID_Of_Flag[c], world.Country_Do_Return_Name(c));
-        }
+        if (step.Int_1 != -1 || step.Int_4 != -1) world.TellNewCourse(c);
         if (step.Int_1 != -1) world.Country_do_change_flag(c, step.Int_1);
         if (step.Int_2 != -1) world.Country_do_change_ideology(c, step.Int_2);
         if (step.Int_3 != -1) world.Country_do_change_governance(c, step.Int_3);
@@ -118,15 +111,6 @@ partial class Computer
         if (!world.HasRoomForOrganization) return;
         if (!world.IdnOrgs_IsAlive[identity]) world.Organization_Do_Create(-1, identity, c, -1, -1, "");
         else if (world.Organization_Do_Return_ID_By_Identity(identity) is >= 0 and var o && !world.IsMember(o, c)) world.Organization_Offer_Do_Receive(o, Decision.Join, c, c);
-    }
-
-    void Jump(int c, Step step)
-    {
-        if (step.Int_1 != -1) world.Ctrs_ID_Of_Identity[c] = step.Int_1;
-        if (step.Int_2 != -1) world.Ctrs_ID_Of_Path[c] = step.Int_2;
-        if (step.Int_3 == -1) return;
-        world.Ctrs_ID_Of_IdentityPathStepMax[c] = world.IdnCtrs_Classes[world.Ctrs_ID_Of_Identity[c]].Paths_Steps_Max[world.Ctrs_ID_Of_Path[c]];
-        world.GoToStep(c, step.Int_3);
     }
 
     void Unite(int c, Step step)

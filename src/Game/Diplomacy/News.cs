@@ -22,6 +22,13 @@ partial class World
         (News_Votes_Str[0], News_Votes_Up[0], News_Votes_Down[0]) = (S_star_countries, 0, 0);
     }
 
+    /// <summary>Before the country changes its face: the news show the old one beside the new one.</summary>
+    public void TellNewCourse(int c)
+    {
+        News_Do_Add(NewsKind.NewCourse, c, c, Actor.Country, Actor.Country);
+        (News_Is_A_alive[0], News_Side_A[0], News_A_LastName[0]) = (false, Ctrs_ID_Of_Flag[c], Country_Do_Return_Name(c));
+    }
+
     /// <summary>The oldest is lost when the list is full.</summary>
     public void News_Do_Move_All_Down()
     {

@@ -9,13 +9,10 @@ partial class World
     {
         if (!Ctrs_isAlive[country] || !IsOrganization(organization)) return true;
         if (Ctrs_isPlayer[country]) Countries_Do_Add_MuiEvent(country, CountryEvent.Of(decision, organization, country, Scene_NumberOf_Regions_Land));
-        bool happens = decision.IsAct() || !Ctrs_isPlayer[country] && Country_OrganizationOffer_Do_Check_If_Can_Accept(0);
+        bool happens = decision.IsAct() || !Ctrs_isPlayer[country] && Others.Country_OrganizationOffer_Do_Check_If_Can_Accept(country, decision);
         if (happens) Organization_Do_CarryOut(organization, country, decision);
         return happens || Ctrs_isPlayer[country];
     }
-
-    /// <summary>The computer follows no reason here: one time in three it agrees.</summary>
-    public bool Country_OrganizationOffer_Do_Check_If_Can_Accept(int issueIndex) => dice.From(0, 101) >= 66;
 
     /// <summary>Also when a player accepts the offer in his events.</summary>
     public void Organization_Do_CarryOut(int organization, int country, Decision decision)

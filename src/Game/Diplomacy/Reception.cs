@@ -27,7 +27,7 @@ partial class World
         var issues = offer.Issues.Where(issue => !isWar || issue.Issue is Issue.War or Issue.RebellionWar).ToArray();
         var hints = new List<Objection>();
         bool agrees = isAnswered ? _WhatAction == PlayersAnswer.Accepted
-            : !issues.Any(NeedsAgreement) || !offer.IsDeclaration && Others.Agrees(r, s, offer, issues.Where(NeedsAgreement), hints);
+            : !issues.Any(NeedsAgreement) || !offer.IsDeclaration && (IsForcedToAccept(s, offer) || Others.Agrees(r, s, offer, issues.Where(NeedsAgreement), hints));
         bool makesPeace = false;
         foreach (var issue in offer.Issues)
         {
@@ -58,6 +58,16 @@ partial class World
 
     /// <summary>In the lesson, and where the player has switched it on.</summary>
     public bool MustAgreeWith(int sender) => Game_Is_Tutorial || ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] && !ComputersPlay && sender == Scene_Country_Currenting_ID;
+
+    /// <summary>Who asks then always has as much himself.</summary>
+    bool IsForcedToAccept(int sender, Offer offer)
+    {
+        if (!MustAgreeWith(sender)) return false;
+        Gold(sender) = Math.Max(Gold(sender), offer.Amount(Issue.AskGold));
+        Provision(sender) = Math.Max(Provision(sender), offer.Amount(Issue.AskProvision));
+        Recruits(sender) = Math.Max(Recruits(sender), offer.Amount(Issue.AskRecruits));
+        return true;
+    }
 
     /// <summary>The stock of a country that the issue asks for or gives.</summary>
     public ref float StockOf(int country, Issue issue) => ref StockOf(country, IssueRule.Of(issue).Stock);

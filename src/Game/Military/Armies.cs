@@ -7,11 +7,12 @@ partial class World
 
     public bool IsArmyOf(int x, int c) => LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == c;
 
-    /// <param name="_Action">To hire one, on land (who calls has paid), or to disband it.</param>
+    /// <param name="_Action">To hire one, on land, or to heal it (who calls has paid), or to disband it.</param>
     public void Army_Do_Action(ArmyOrder _Action, int _rID, Ground _SeaOrLand)
     {
         if (_Action == ArmyOrder.Hire) HireArmy(_rID);
         if (_Action == ArmyOrder.Disband) DisbandArmy(new(_rID, _SeaOrLand));
+        if (_Action == ArmyOrder.Heal) HealArmy(RegionOf(new(_rID, _SeaOrLand)));
     }
 
     /// <summary>For who controls the region, with one division of its people.</summary>
@@ -23,6 +24,22 @@ partial class World
         (LandArmy_isAlive[r], LandArmy_Owner_Currenting[r], LandArmy_MovePoints[r]) = (true, owner, 0);
         Array.Fill(LandReg_Classes[r].Divisions_Types, -1);
         RaiseDivision(r, 0, 0, LandReg_WarSupport[r]);
+    }
+
+    public void Country_Do_Count_Divisions(int _Country)
+    {
+        int count = 0;
+        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+            if (LandArmy_isAlive[r] && LandArmy_Owner_Currenting[r] == _Country) count += LandReg_Classes[r].Divisions_Types.Count(type => type >= 0);
+        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
+            if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == _Country) count += SeaReg_Classes[s].Divisions_Types.Count(type => type >= 0);
+        Ctrs_Divisions[_Country] = count;
+    }
+
+    static void HealArmy(Region region)
+    {
+        for (int d = 0; d < Scene_NumberOf_Divisions; d++)
+            if (region.Divisions_Types[d] >= 0) region.Divisions_Bars[d] = 100;
     }
 
     /// <summary>Its divisions stay written in the region until another army comes: only "alive" counts.</summary>

@@ -3,10 +3,7 @@ namespace Game;
 /// <summary>Of who attacked.</summary>
 public enum BattleResult { None, Victory, Defeat }
 
-/// <summary>Who leads the attack. The computer also takes what it has won.</summary>
-public enum Leader { Computer, Player }
-
-// A battle: losses, morale, ranks, and what a victory of the computer leads to.
+// A battle: losses, morale and ranks. What becomes of land that is won decides who has attacked: Orders/Sending.cs, Computer/Marches.cs.
 partial class World
 {
     public BattleResult Battle_BattleResult;
@@ -27,7 +24,7 @@ partial class World
     internal const int highestRank = 9;
 
     /// <param name="who">The places of the divisions that attack. Null: all.</param>
-    public void Battle_Do_Start_Battle_neone(Leader _AI_Or_Player, int _Reg_ID_A, int _Reg_ID_B, Ground _Reg_LandOrSea_A, Ground _Reg_LandOrSea_B, int[]? who = null)
+    public void Battle_Do_Start_Battle_neone(int _Reg_ID_A, int _Reg_ID_B, Ground _Reg_LandOrSea_A, Ground _Reg_LandOrSea_B, int[]? who = null)
     {
         Site a = new(_Reg_ID_A, _Reg_LandOrSea_A), b = new(_Reg_ID_B, _Reg_LandOrSea_B);
         (Battle_BattleResult, Battle_Attacker_Army_Disbanded, Battle_Defender_Army_Disbanded) = (BattleResult.None, false, false);
@@ -50,9 +47,6 @@ partial class World
             Battle_Defender_Army_Disbanded = true;
             DisbandArmy(b);
         }
-        if (_AI_Or_Player != Leader.Computer || Battle_Attacker_Army_Disbanded) return;
-        if (wins) Advance(a, b);
-        else SpendMovePoint(a);
     }
 
     /// <summary>By the forecast; he wins a tie.</summary>
@@ -64,27 +58,7 @@ partial class World
             if (Fights(who, i) && region.Divisions_Rangs[i] < highestRank) region.Divisions_Rangs[i]++;
     }
 
-    void SpendMovePoint(Site site) => (site.Ground == Ground.Sea ? SeaArmy_MovePoints : LandArmy_MovePoints)[site.Region]--;
-
-    /// <summary>Takes the region that has been won: for itself, for whom it fights, or back for its owner.</summary>
-    void Advance(Site from, Site to)
-    {
-        Army_Do_Move_Swap_Attack_Talk_neone(March.Move, from.Region, to.Region, from.Ground, to.Ground);
-        if (to.Ground != Ground.Land) return;
-        int attacker = Battle_Attacker.Country_ID, defender = Battle_Defender.Country_ID;
-        int b = to.Region, owner = LandReg_Owner_Currenting[b];
-        if (Battle_Region_Defender_Owned_ByEnemy)
-        {
-            int occupant = attacker;
-            if (defender >= 0 && Ctrs_Classes[attacker].Octrs_MyWarReason_ID[defender] == WarReason.Help)
-            {
-                int friend = Ctrs_Classes[attacker].Octrs_MyWarReason_Int_0[defender];
-                if (friend >= 0 && Ctrs_isAlive[friend] && Ctrs_Classes[defender].Octrs_Has_War[friend]) occupant = friend;
-            }
-            Region_Do_Occupy(b, occupant);
-        }
-        else if (LandReg_Occupant_Current[b] >= 0 && owner >= 0 && (owner == attacker || !Ctrs_Classes[owner].Octrs_Has_War[attacker])) Region_Do_DeOccupy(b);
-    }
+    internal void SpendMovePoint(Site site) => (site.Ground == Ground.Sea ? SeaArmy_MovePoints : LandArmy_MovePoints)[site.Region]--;
 
     void Fight(Site a, Site b, int[]? who)
     {

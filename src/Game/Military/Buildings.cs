@@ -13,6 +13,8 @@ partial class World
     public void Building_Do_Remove(int _rID, int _sID) => SetBuilding(_rID, _sID, NoBuilding, LandReg_Classes[_rID].Buildings_Health[_sID]);
     public void Building_Do_Heal(int _rID, int _sID) => LandReg_Classes[_rID].Buildings_Health[_sID] = 100;
 
+    public void Buildings_Do_Heal_All(int _rID) => Array.Fill(LandReg_Classes[_rID].Buildings_Health, 100);
+
     public void Buildings_Do_Remove_All(int _rID)
     {
         for (int slot = 0; slot < Scene_NumberOf_Buildings_and_Upgrades_UUI; slot++) Building_Do_Remove(_rID, slot);

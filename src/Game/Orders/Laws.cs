@@ -27,14 +27,16 @@ partial class World
         return Refusal.None;
     }
 
-    /// <summary>They go home.</summary>
     public Outcome DismissRecruits(int c, int recruits)
     {
         if (recruits < 0) return Refusal.NotHere;
         if (recruits > Recruits(c)) return Refusal.TooDear;
-        Recruits(c) -= recruits;
+        KeepRecruits(c, Recruits(c) - recruits);
         return Refusal.None;
     }
+
+    /// <summary>The others go home.</summary>
+    public void KeepRecruits(int c, float recruits) => Recruits(c) = recruits;
 
     public Outcome TakeRecruits(int c, bool takes)
     {

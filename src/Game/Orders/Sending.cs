@@ -21,7 +21,7 @@ partial class World
     });
 
     public Outcome Attack(int country, Errand errand, Site to, int[]? who) => Do(CanSend(country, errand, to, Arrival.Attack),
-        () => Battle_Do_Start_Battle_neone(Leader.Player, errand.From.Region, to.Region, errand.From.Ground, to.Ground, who));
+        () => Battle_Do_Start_Battle_neone(errand.From.Region, to.Region, errand.From.Ground, to.Ground, who));
 
     /// <summary>After a victory. The winner goes there first.</summary>
     public Outcome Take(int country, Spoils spoils, Site from, Site won, int[]? who) => Do(Leads(country, from) && CanTake(from, who) && SpoilsOf(won).Contains(spoils), () =>

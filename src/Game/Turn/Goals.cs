@@ -42,7 +42,8 @@ partial class World
         (country.GoalType, country.GoalSelectedTurn, country.Ctr_Goal_ID_Of_Int1) = (CountryGoalType.None, 0, -1);
     }
 
-    public void Country_Do_Annul_Opponent(int cID) => (Ctrs_ID_Of_Opponent[cID], Ctrs_ID_Of_Opponent_LastChanged[cID]) = (-1, Scene_Turn_ID);
+    public void Country_Do_Set_Opponent(int cID, int oID) => (Ctrs_ID_Of_Opponent[cID], Ctrs_ID_Of_Opponent_LastChanged[cID]) = (oID, Scene_Turn_ID);
+    public void Country_Do_Annul_Opponent(int cID) => Country_Do_Set_Opponent(cID, -1);
 
     /// <summary>The land that an aim of such a goal means.</summary>
     public int[] LandOf(CountryGoalType goal, int aim) => goal switch

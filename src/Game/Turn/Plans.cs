@@ -9,6 +9,12 @@ partial class World
             ? IdnCtrs_Classes[Ctrs_ID_Of_Identity[c]].Paths[Ctrs_ID_Of_Path[c]].Steps[Ctrs_ID_Of_Step[c]]
             : Step.None;
 
+    public void FollowPlan(int c, int identity, int path, int step)
+    {
+        (Ctrs_ID_Of_Identity[c], Ctrs_ID_Of_Path[c], Ctrs_ID_Of_IdentityPathStepMax[c]) = (identity, path, IdnCtrs_Classes[identity].Paths_Steps_Max[path]);
+        GoToStep(c, step);
+    }
+
     public void GoToStep(int c, int step) => (Ctrs_ID_Of_Step[c], Ctrs_ID_Of_StepSelected_Turn_ID[c]) = (step, Scene_Turn_ID);
 
     public void Country_AI_Do_Fail_Step(int cID)
