@@ -49,6 +49,7 @@ public sealed class BattleTests : IDisposable
     [InlineData("0000000000", 30, "0", 90, "", 400, 100)]
     [InlineData("0000000000", 31, "0", 90, "", 600, 100)]
     [InlineData("0", 60, "0", 60, "tu", 52, 100)]
+    [InlineData("03", 60, "0", 60, "u", 172, 100)]
     [InlineData("0", 60, "", 60, "", 100, 0)]
     public void TheForecastWeighsBothSides(string attackers, float heart, string defenders, float heartOfDefence, string upgrades, int power, int powerOfDefence)
     {
@@ -221,5 +222,83 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(unit == Weapon.Missile ? ("--b1----", 0, 1) : ("a0b1----", 1, 0),
             (game.World.LandReg_Missiles[from], game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]));
         Assert.True(game.World._Data.Ctrs_Float_Variables[poland][0] < gold);
+    }
+
+    /// <summary>Of ten divisions of infantry, whoever wins: a trench costs one, and a bunker two.</summary>
+    [Theory]
+    [InlineData("", 10)]
+    [InlineData("t", 9)]
+    [InlineData("u", 8)]
+    [InlineData("tu", 7)]
+    public void SomeFallBeforeFortifications(string upgrades, int left)
+    {
+        Raise(from, "2222222222", 60);
+        for (int i = 0; i < upgrades.Length; i++) game.World.Upgrade_Do_Add(upgrades[i], to, i);
+        game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land);
+        Assert.Equal((BattleResult.Victory, left), (game.World.Battle_BattleResult, game.World.DivisionsIn(Site.Land(from))));
+    }
+
+    /// <summary>What is left of each division after a victory over ten, by the steps of the technology of tactics; at least and at most.</summary>
+    [Theory]
+    [InlineData("---", 46, 65)]
+    [InlineData("+--", 56, 70)]
+    [InlineData("++-", 61, 80)]
+    [InlineData("+++", 71, 80)]
+    public void WhoKnowsTacticsLosesLess(string known, float least, float most)
+    {
+        game.World._Data.Ctrs_Technologies_Tree[poland][(int)TechnologyLine.Tactic] = known;
+        var left = new List<float>();
+        for (int time = 0; time < 50; time++)
+        {
+            Raise(from, "2222222222", 60);
+            Raise(to, "0000000000", 60);
+            game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land);
+            left.AddRange(game.World.LandReg_Classes[from].Divisions_Bars);
+        }
+        Assert.Equal((least, most), (left.Min(), left.Max()));
+    }
+
+    /// <summary>Poland fights beside Lithuania: the enemy's land is for Lithuania, and what the enemy has taken from it is free again.</summary>
+    [Theory]
+    [InlineData(belarus, -1, lithuania)]
+    [InlineData(lithuania, belarus, -1)]
+    public void AComputerTakesLandForWhomItHelps(int owner, int occupant, int after)
+    {
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, lithuania, Issue.War);
+        (game.World.Ctrs_Classes[poland].Octrs_MyWarReason_ID[belarus], game.World.Ctrs_Classes[poland].Octrs_MyWarReason_Int_0[belarus]) = (WarReason.Help, lithuania);
+        game.World.Region_Do_Change_Owner(false, to, owner, belarus);
+        if (occupant >= 0) game.World.Region_Do_Occupy(to, occupant);
+        Raise(from, "0000", 60);
+        new Computer(game.World).Attack(Site.Land(from), Site.Land(to));
+        Assert.Equal((poland, after), (game.World.LandArmy_Owner_Currenting[to], game.World.LandReg_Occupant_Current[to]));
+    }
+
+    [Fact]
+    public void AGarrisonDoesNotFightForAnOccupant()
+    {
+        game.World.Upgrade_Do_Add('g', to, 0);
+        game.World.Forecast(Site.Land(from), Site.Land(to));
+        Assert.True(game.World.Battle_Defender.Power > 0);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, lithuania, poland, Issue.War);
+        game.World.Region_Do_Occupy(to, lithuania);
+        game.World.Forecast(Site.Land(from), Site.Land(to));
+        Assert.Equal((lithuania, 0), (game.World.Battle_Defender.Country_ID, game.World.Battle_Defender.Power));
+    }
+
+    /// <summary>Of the divisions that are left, and of the people where they come from.</summary>
+    [Theory]
+    [InlineData("0", 1)]
+    [InlineData("2222222222", -1)]
+    public void AVictoryGivesHeartAndADefeatTakesIt(string defenders, int change)
+    {
+        game.World.LandReg_WarSupport[from] = 50;
+        Raise(from, "0000000000", 60);
+        Raise(to, defenders, 60);
+        game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land);
+        var region = game.World.LandReg_Classes[from];
+        int[] left = [.. Enumerable.Range(0, 10).Where(slot => region.Divisions_Types[slot] >= 0)];
+        Assert.NotEmpty(left);
+        Assert.All(left, slot => Assert.Equal(change, Math.Sign(region.Divisions_Morales[slot] - 60)));
+        Assert.Equal(change, Math.Sign(game.World.LandReg_WarSupport[from] - 50));
     }
 }

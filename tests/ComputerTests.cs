@@ -136,6 +136,7 @@ public sealed class ComputerTests : IDisposable
     [InlineData("region, from a vassal", true)]
     [InlineData("peace at once", true)]
     [InlineData("peace in the third turn", false)]
+    [InlineData("peace in the third turn, as its vassal", true)]
     [InlineData("all the gold", false)]
     [InlineData("region, lost in a war that is over", true)]
     public void ItAgreesToWhatSuitsIt(string what, bool agrees)
@@ -144,12 +145,13 @@ public sealed class ComputerTests : IDisposable
         if (what.Contains("after trade")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.Trade);
         if (what.Contains("war") || what.Contains("peace")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         if (what.Contains("third")) game.World.Scene_Turn_ID += 3;
-        if (what.Contains("vassal")) game.World.Ctrs_Is_VassalOf[poland] = belarus;
+        if (what.Contains("from a vassal")) game.World.Ctrs_Is_VassalOf[poland] = belarus;
         if (what.Contains("lost")) Occupy(.65f);
         if (what.Contains("over")) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.Peace);
         game.World._Data.Ctrs_Float_Variables[belarus][0] = 2500;
         int region = Of(poland);
-        var offer = new Offer { IsRequirement = what.Contains("vassal") };
+        var offer = new Offer { IsRequirement = what.Contains("from a vassal") };
+        if (what.Contains("as its vassal")) offer.Add(Issue.BecomeVassal);
         if (what.Contains("2500")) offer.Add(Issue.GiveGold, 2500);
         offer.Add(what.Split(' ', ',')[0] switch
         {
@@ -210,6 +212,38 @@ public sealed class ComputerTests : IDisposable
         game.World.Scene_Turn_ID++;
         var letter = LetterWith(Issue.EndPass);
         Assert.Equal((OfferReason.WarOnVassal, 1, true), (letter.Reason, letter.Issues.Count, game.World.Countries_Do_IfAre_In_DiplomaticStatus(poland, belarus, Issue.Trade)));
+    }
+
+    /// <summary>The player has attacked an ally, and it has a war of its own: all it can do is to end the trade.</summary>
+    [Fact]
+    public void ItDoesNotTradeWithWhoAttacksItsAllies()
+    {
+        foreach (var (tie, other) in new[] { (Issue.Trade, belarus), (Issue.Alliance, austria), (Issue.War, russia) }) game.World.Country_OrganizationOffer_Do_Actualize(false, other, poland, tie);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, austria, belarus, Issue.War);
+        game.World.Ctrs_TurnsIn_WarPeace[poland] = 3;
+        game.World.Scene_Turn_ID++;
+        Assert.Equal(OfferReason.WarOnAlly, LetterWith(Issue.EndTrade).Reason);
+    }
+
+    /// <summary>Russia has attacked the player, and borders on both. Who fights beside him lets him pass for nothing.</summary>
+    [Theory]
+    [InlineData(true, OfferComment.CommonEnemy, 0)]
+    [InlineData(false, OfferComment.WayToEnemy, 2500)]
+    public void ItOffersAWayToTheEnemy(bool fightsToo, OfferComment comment, int gold)
+    {
+        foreach (var tie in (Issue[])[Issue.EndPass, Issue.EndPact]) game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, tie);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, russia, Issue.War);
+        if (fightsToo) game.World.Country_OrganizationOffer_Do_Actualize(false, poland, russia, Issue.War);
+        var letter = LetterWith(Issue.Pass);
+        Assert.Equal((comment, gold, true), (letter.Comment, letter.Amount(Issue.AskGold), letter.Has(Issue.Pact)));
+    }
+
+    [Fact]
+    public void ItWantsAllFromWhoIsBeaten()
+    {
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
+        foreach (int r in Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == belarus).Skip(1)) game.World.Region_Do_Occupy(r, poland);
+        Assert.Single(LetterWith(Issue.DemandCapitulation).Issues);
     }
 
     /// <summary>Only a player's land rises against him.</summary>
@@ -395,6 +429,75 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal([atPeace, atWar], armies);
     }
 
+    /// <summary>Of 14 regions, and with all the gold that it needs. Each of its three armies has room for one division more.</summary>
+    [Theory]
+    [InlineData(GameDifficulty.Easy, 28)]
+    [InlineData(GameDifficulty.Middle, 30)]
+    public void AHarderGameHasLargerArmies(int difficulty, int divisions)
+    {
+        game.World.LetCountriesPlay(last: poland - 1).First();
+        game.World.Scene_Difficulty_ID = difficulty;
+        int[] armies = [.. Land.Where(r => game.World.LandArmy_isAlive[r])];
+        foreach (int r in armies.Skip(3)) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        foreach (int r in armies.Take(3)) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
+        (game.World.Ctrs_Regions_Under_Control[poland], game.World.Gold(poland), game.World.Recruits(poland)) = (14, 90000, 90000);
+        Computer.Country_Do_Action(poland, CountryOrder.HireTroops, 100, 100);
+        Assert.Equal(divisions, armies.Take(3).Sum(r => game.World.DivisionsIn(Site.Land(r))));
+    }
+
+    /// <summary>A neighbour has a region that it wants, and no army.</summary>
+    [Fact]
+    public void ItAttacksInTheTurnInWhichItDeclaresWar()
+    {
+        var world = game.World;
+        world.Country_OrganizationOffer_Do_Actualize(false, slovakia, poland, Issue.EndAlliance);
+        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
+            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        int border = Land.First(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
+        world.Army_Do_Action(ArmyOrder.Hire, border, Ground.Land);
+        Array.Fill(world.LandReg_Classes[border].Divisions_Types, 2);
+        Array.Fill(world.LandReg_Classes[border].Divisions_Bars, 100);
+        world.LandArmy_MovePoints[border] = 1;
+        world.Country_Do_Add_Goal(poland, CountryGoalType.AI_ConquerSpecialRegions, Of(slovakia), -1, -1, -1);
+        foreach (var _ in Computer.Play(poland)) { }
+        Assert.Equal((Relation.Enemy, true), (Status(slovakia), world.Ctrs_Regions_I_Occupied[poland] > 0));
+    }
+
+    /// <summary>Through land where it may pass.</summary>
+    [Fact]
+    public void ItsArmiesComeHomeInPeace()
+    {
+        var world = game.World;
+        world.ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy] = true;
+        foreach (int r in Land.Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        int home = Land.First(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
+        int abroad = world.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == slovakia);
+        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyOrder.Disband, abroad, Ground.Land);
+        world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, abroad, Ground.Land, Ground.Land);
+        world.LandArmy_MovePoints[abroad] = 1;
+        (world.Ctrs_Classes[slovakia].Octrs_Has_Pass_MySide[poland], world.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[slovakia]) = (true, true);
+        (world.Gold(poland), world.Recruits(poland)) = (0, 0);
+        foreach (var _ in Computer.Play(poland)) { }
+        Assert.Equal((false, true), (world.IsArmyOf(abroad, poland), Land.Any(r => world.IsArmyOf(r, poland))));
+    }
+
+    /// <summary>Who has lost the right to pass doesn't stay.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ItsArmiesLeaveForeignLand(bool hasPassage)
+    {
+        int abroad = Of(belarus);
+        foreach (int r in Land.Append(abroad).Where(r => game.World.LandArmy_isAlive[r])) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        game.World.Army_Do_Action(ArmyOrder.Hire, Land[0], Ground.Land);
+        game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, Land[0], abroad, Ground.Land, Ground.Land);
+        game.World.LandArmy_MovePoints[abroad] = 1;
+        game.World.Ctrs_Classes[belarus].Octrs_Has_Pass_MySide[poland] = hasPassage;
+        Computer.Country_AI_Armies_Disband(poland);
+        Assert.Equal(hasPassage, game.World.LandArmy_isAlive[abroad]);
+    }
+
     /// <summary>An order may spend half of the gold and all recruits.</summary>
     [Theory]
     // Each of three armies has room for one division, and needs a barracks first.
@@ -431,6 +534,16 @@ public sealed class ComputerTests : IDisposable
         int[] front = [.. Land.Where(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == germany))];
         int[] empty = [.. Land.Where(r => world.LandReg_Classes[r].Buildings_Types.All(code => code == "--"))];
         Assert.Equal(atWar ? front : [], empty);
+    }
+
+    [Fact]
+    public void ItRepairsItsBuildingsForNothing()
+    {
+        int home = Of(poland);
+        game.World.LandReg_Classes[home].Buildings_Health[0] = 33;
+        game.World.Gold(poland) = 10;
+        Computer.Country_Do_Action(poland, CountryOrder.HealBuildings, 100, 0);
+        Assert.Equal((100, 10), (game.World.LandReg_Classes[home].Buildings_Health[0], game.World.Gold(poland)));
     }
 
     /// <summary>Before an attack it tries whether more troops would help. If not, the region is as it was.</summary>

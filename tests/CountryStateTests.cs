@@ -60,6 +60,9 @@ public sealed class CountryStateTests : IDisposable
         game.World.SetDraft(germany, 2);
         var country = game.World.Ctrs_Classes[germany];
         country.Ctr_TurnOf_Taxes_Change = country.Ctr_TurnOf_Draft_Change = -7;
+        // Nor does who leaves a slider where it was.
+        game.World.SetTaxes(germany, 3);
+        game.World.SetDraft(germany, 2);
         game.Click("gvm title button", 3);
         game.Frames(12);
         Assert.Equal((-7, -7, '3', '2'), (country.Ctr_TurnOf_Taxes_Change, country.Ctr_TurnOf_Draft_Change, game.World.Ctrs_Is_Law_Taxes[germany], game.World.Ctrs_Is_Law_Recruits[germany]));

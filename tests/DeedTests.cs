@@ -32,6 +32,22 @@ public sealed class DeedTests : IDisposable
     [InlineData(MoveMode.Rail, Arrival.None)]
     public void NobodyGoesToWarByTrain(MoveMode how, Arrival what) => Assert.Equal(what, At(next, how));
 
+    /// <summary>To a region of Germany that lies behind another one.</summary>
+    [Theory]
+    [InlineData(false, Arrival.None)]
+    [InlineData(true, Arrival.Move)]
+    public void TrainsCrossOnlyWhereTheyMay(bool hasPassage, Arrival what)
+    {
+        world.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[germany] = hasPassage;
+        int[] Beside(int r) => world.LandReg_Neighbors[r].in_land;
+        var (from, to) = (from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
+                          where world.LandReg_Owner_Currenting[r] == poland
+                          from behind in Beside(r).SelectMany(Beside).Except(Beside(r))
+                          where !world.LandArmy_isAlive[behind] && Beside(r).Intersect(Beside(behind)).Append(behind).All(x => world.LandReg_Owner_Currenting[x] == germany)
+                          select (r, behind)).First();
+        Assert.Equal(what, world.WaysOf(new(Site.Land(from), MoveMode.Rail)).FirstOrDefault(way => way.To == Site.Land(to)).What);
+    }
+
     [Theory]
     [InlineData("a0------", Arrival.Rebase)]
     [InlineData("a0a0a0a0", Arrival.None)]
@@ -99,6 +115,37 @@ public sealed class DeedTests : IDisposable
         Assert.False(world.Attack(poland, walk, Site.Land(next), who: null).IsDone);
         world.StartTurnOf(poland);
         Assert.True(world.Attack(poland, walk, Site.Land(next), who: null).IsDone);
+    }
+
+    [Fact]
+    public void AGarrisonIsFreshAgainInTheNextTurn()
+    {
+        world.Upgrade_Do_Add('g', home, 0);
+        world.LandReg_Classes[home].Garrison_Bars[0] = 40;
+        world.StartTurnOf(poland);
+        Assert.Equal(100, world.LandReg_Classes[home].Garrison_Bars[0]);
+    }
+
+    [Fact]
+    public void AFleetIsReadyAgainInTheNextTurn()
+    {
+        int sea = Array.IndexOf(world.SeaArmy_isAlive, false);
+        world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, sea, Ground.Land, Ground.Sea);
+        world.SeaArmy_MovePoints[sea] = 0;
+        world.StartTurnOf(poland);
+        Assert.Equal(1, world.SeaArmy_MovePoints[sea]);
+    }
+
+    /// <summary>An enemy has occupied it and left nobody there.</summary>
+    [Fact]
+    public void WhoMarchesIntoHisOwnLandFreesIt()
+    {
+        int taken = world.LandReg_Neighbors[home].in_land.First(r => world.LandReg_Controller_ID[r] == poland);
+        if (world.LandArmy_isAlive[taken]) world.Army_Do_Action(ArmyOrder.Disband, taken, Ground.Land);
+        world.Region_Do_Occupy(taken, belarus);
+        world.LandArmy_MovePoints[home] = 1;
+        Assert.True(world.Go(poland, new(Site.Land(home), MoveMode.Walk), Site.Land(taken), Arrival.Deoccupy, null).IsDone);
+        Assert.Equal((-1, true), (world.LandReg_Occupant_Current[taken], world.IsArmyOf(taken, poland)));
     }
 
     /// <summary>Those who are called up there have never been ours.</summary>
@@ -209,6 +256,10 @@ public sealed class DeedTests : IDisposable
         CountryDesign saxony = new("Saxony", 14, Color.White, 0, 0);
         int union = world.FoundOrganization(germany, 0, 0, "Union").Made;
         world.Propose(germany, union, Decision.Disband, germany);
+        world.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
+        int ruins = world.CapitalOf(lithuania);
+        world.Region_Do_Change_Owner(false, ruins, World.NoCountry, lithuania);
+        if (world.LandArmy_isAlive[ruins]) world.Army_Do_Action(ArmyOrder.Disband, ruins, Ground.Land);
         (Refusal Why, Func<Outcome> Order)[] cases =
         [
             (Refusal.NoRoom, () => world.AddUpgrade(poland, home, Upgrade('t'))),
@@ -235,6 +286,7 @@ public sealed class DeedTests : IDisposable
             (Refusal.NotHere, () => world.HireArmy(poland, abroad)),
             (Refusal.NotHere, () => world.LeaveLand(poland, home)),
             (Refusal.NotHere, () => world.Colonise(poland, next)),
+            (Refusal.NotHere, () => world.Colonise(poland, ruins)),
             (Refusal.NoTechnology, () => world.StartResearch(poland, TechnologyLine.Propaganda, 2)),
             (Refusal.NotHere, () => world.CancelResearch(poland, TechnologyLine.Propaganda, 0)),
             (Refusal.NotHere, () => world.SetTaxes(poland, 4)),

@@ -135,4 +135,16 @@ public sealed class GoalTests : IDisposable
         foreach (int r in land) game.World.Region_Do_Occupy(r, 0);
         Assert.Equal((0, false), (game.World.SpreadOfIdeology(poland), game.World.Country_Do_Check_If_Can_Complete_Goal(poland)));
     }
+
+    /// <summary>An empire doesn't call itself after one of its provinces.</summary>
+    [Fact]
+    public void WhoIsFarTooLargeFormsNoSmallCountry()
+    {
+        int aim = Array.FindIndex(game.World.FrmCtrs_Classes, formable => formable.Ctr_ID_of_name == "Caucasian Federation");
+        int[] land = game.World.FrmCtrs_Classes[aim].Ctr_Regions_IDs;
+        foreach (int r in land) Take(r);
+        Assert.Contains(aim, game.World.AimsFor(poland, CountryGoalType.FormingCountry));
+        foreach (int r in Enumerable.Range(0, 3 * land.Length + 1)) Take(r);
+        Assert.DoesNotContain(aim, game.World.AimsFor(poland, CountryGoalType.FormingCountry));
+    }
 }

@@ -103,7 +103,10 @@ public sealed class LandTests : IDisposable
         game.World.Country_OrganizationOffer_Do_Actualize(false, loser, winner, Issue.War);
         int[] land = LandOf(loser)[..4], holders = [-1, winner, vassal, third];
         for (int i = 1; i < 4; i++) game.World.Region_Do_Occupy(land[i], holders[i]);
+        int abroad = LandOf(third)[0];
+        game.World.Region_Do_Occupy(abroad, loser);
         game.World.Country_Do_Capitulate(false, loser, winner);
+        Assert.Equal(-1, game.World.LandReg_Occupant_Current[abroad]);
         Assert.Equal([(winner, -1), (winner, -1), (winner, -1), (loser, third)], land.Select(r => (game.World.LandReg_Owner_Currenting[r], game.World.LandReg_Occupant_Current[r])));
         Games.CheckCounters(game);
     }
@@ -145,6 +148,23 @@ public sealed class LandTests : IDisposable
         Assert.Equal((winner, '-'), (game.World.Scene_Winner_ID, game.World.Scene_Game_Params[0]));
         // The player hears it once.
         Assert.Equal((winner, null), (game.World.TakeWinner(), game.World.TakeWinner()));
+        // Also when he goes on.
+        game.World.Region_Do_Change_Owner(false, last, winner, enemy);
+        Assert.Null(game.World.TakeWinner());
+    }
+
+    [Fact]
+    public void WhoseLastEnemyIsBeatenByAnotherWins()
+    {
+        int winner = CountryWith(regions => regions > 5), enemy = CountryWith(regions => regions == 1, winner), third = CountryWith(regions => regions > 5, winner);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, Issue.War);
+        DisbandArmiesOf(enemy);
+        int last = LandOf(enemy)[0], home = LandOf(third)[0];
+        for (int r = 0; game.World.Ctrs_Regions_DeJure[winner] < game.World.Scene_Regions_For_Victory; r++)
+            if (game.World.LandReg_Owner_Currenting[r] != winner && r != last && r != home) game.World.Region_Do_Change_Owner(false, r, winner, game.World.LandReg_Owner_Currenting[r]);
+        Assert.Equal(-1, game.World.Scene_Winner_ID);
+        game.World.Region_Do_Change_Owner(false, last, third, enemy);
+        Assert.Equal(winner, game.World.Scene_Winner_ID);
     }
 
     /// <summary>Of several as good, to where most people live.</summary>
@@ -203,5 +223,16 @@ public sealed class LandTests : IDisposable
         Assert.InRange(armies.Length, 1, 3);
         Assert.All(armies, owner => Assert.Equal(born, owner));
         Games.CheckCounters(game);
+    }
+
+    /// <summary>What it has occupied counts like its own.</summary>
+    [Fact]
+    public void ACountryIsAsStableAsTheLandThatItRules()
+    {
+        int country = CountryWith(regions => regions > 8), other = CountryWith(regions => regions > 8, country);
+        Array.Fill(game.World.LandReg_Stability, 60);
+        game.World.Recount();
+        foreach (int r in LandOf(other).Take(8)) game.World.Region_Do_Occupy(r, country);
+        Assert.Equal(60, game.World.StabilityOf(country));
     }
 }

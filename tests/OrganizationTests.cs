@@ -164,6 +164,26 @@ public sealed class OrganizationTests : IDisposable
         Assert.Equal((false, true), (allies[member], allies[countries[1]]));
     }
 
+    [Theory]
+    [InlineData(Decision.Trade, Issue.Trade)]
+    [InlineData(Decision.Pass, Issue.Pass)]
+    public void NobodyHelpsHisEnemy(Decision decision, Issue tie)
+    {
+        LetIn(countries[1]);
+        int member = countries[0], other = countries[2];
+        foreach (int c in countries[..2]) game.World.Country_OrganizationOffer_Do_Actualize(false, c, other, decision == Decision.Trade ? Issue.EndTrade : Issue.EndPass);
+        game.World.Country_OrganizationOffer_Do_Actualize(false, member, other, Issue.War);
+        game.World.Organization_Do_CarryOut(Club, other, decision);
+        Assert.Equal([false, true], countries[..2].Select(c => game.World.Countries_Do_IfAre_In_DiplomaticStatus(c, other, tie)));
+    }
+
+    [Fact]
+    public void ThereIsRoomForThirtyTwo()
+    {
+        while (game.World.HasRoomForOrganization) game.World.Organization_Do_Create(-1, -1, countries[0], -1, 0, "Club");
+        Assert.Equal(32, game.World.Scene_NumberOf_Organizations_Alive);
+    }
+
     [Fact]
     public void APlayerIsAskedAndTheComputerAnswersItself()
     {

@@ -34,15 +34,17 @@ public sealed class RelationTests : IDisposable
     {
         foreach (var change in changes) Change(change, b, a);
         Assert.Equal((status, status), (game.World.Countries_Do_Check_DiplomacyStatus_Between(a, b), game.World.Countries_Do_Check_DiplomacyStatus_Between(b, a)));
+        if (status == Relation.Enemy) Assert.All((Issue[])[Issue.Alliance, Issue.Trade, Issue.Pact, Issue.Pass], tie => Assert.False(game.World.Countries_Do_IfAre_In_DiplomaticStatus(a, b, tie)));
         Games.CheckCounters(game);
     }
 
-    /// <summary>Also by a letter that offers both.</summary>
+    /// <summary>Also who were before, and by a letter that offers both.</summary>
     [Theory]
     [InlineData(Issue.BecomeVassal, Relation.Vassal)]
     [InlineData(Issue.Vassalage, Relation.Owner)]
     public void SuzerainAndVassalAreNoAllies(Issue bond, Relation toSender)
     {
+        Change(Issue.Alliance, b, a);
         var offer = new Offer();
         offer.Add(bond);
         offer.Add(Issue.Alliance);

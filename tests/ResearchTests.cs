@@ -83,4 +83,31 @@ public sealed class ResearchTests : IDisposable
         Assert.All(pies, part => Assert.Equal(0, part.Fill));
         stage.Picture(game, "country-without-land");
     }
+
+    /// <summary>His people tell him when a turn begins.</summary>
+    [Fact]
+    public void WhatHasBeenStudiedIsKnownAndTold()
+    {
+        var world = game.World;
+        world.Gold(germany) = 1_000_000;
+        Assert.True(world.StartResearch(germany, TechnologyLine.Morale, 0).IsDone);
+        for (int turn = 0; turn < world.Rules.B_Price_Technologies_Turn[(int)TechnologyLine.Morale][0]; turn++)
+        {
+            Assert.False(world.Knows(germany, TechnologyLine.Morale));
+            world.StartTurnOf(germany);
+        }
+        world.RaiseNotices(germany);
+        Assert.Equal((true, Notice.TechnologyKnown), (world.Knows(germany, TechnologyLine.Morale), world.EventOf(germany, 0).Notice));
+    }
+
+    [Theory]
+    [InlineData(TechnologyLine.TroopsOfClass2, TechnologyLine.TroopsOfClass1, 1)]
+    [InlineData(TechnologyLine.TroopsOfClass3, TechnologyLine.TroopsOfClass2, 0)]
+    public void HeavierTroopsFollowLighterOnes(TechnologyLine heavier, TechnologyLine lighter, int step)
+    {
+        game.World.SetTechnology(germany, lighter, step, '-');
+        Assert.True(game.World.Country_Do_Check_IfTechnology_IsBlocked(germany, heavier, 0));
+        game.World.SetTechnology(germany, lighter, step, '+');
+        Assert.False(game.World.Country_Do_Check_IfTechnology_IsBlocked(germany, heavier, 0));
+    }
 }

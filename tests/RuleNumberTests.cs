@@ -148,4 +148,44 @@ public sealed class RuleNumberTests : IDisposable
         bool AreNear(int c) => !world.Ctrs_Classes[c].Octrs_Is_Neighbor_Land[poland] && Enumerable.Range(0, 160)
             .Any(k => world.Ctrs_isAlive[k] && world.Ctrs_Classes[k].Octrs_Is_Neighbor_Land[c] && world.Ctrs_Classes[k].Octrs_Is_Neighbor_Land[poland]);
     }
+
+    /// <summary>From how many recruits on the player of so many regions is told that they are too many.</summary>
+    [Theory]
+    [InlineData(11, 3500)]
+    [InlineData(24, 5500)]
+    [InlineData(49, 12000)]
+    [InlineData(99, 30000)]
+    [InlineData(100, 40000)]
+    public void TooManyRecruitsAreTold(int regions, int recruits)
+    {
+        (world.Scene_Turn_ID, world.Ctrs_Regions_Under_Control[poland]) = (20, regions);
+        var told = new List<int>();
+        foreach (int has in (int[])[recruits - 1, recruits])
+        {
+            world.Recruits(poland) = has;
+            world.RaiseNotices(poland);
+            told.Add(world.Ctrs_Events[poland]);
+        }
+        Assert.Equal([0, 1], told);
+    }
+
+    /// <summary>How content people become who are tired of nothing: at peace or at war, and where another nation lives; at least and at most.</summary>
+    [Theory]
+    [InlineData(0, -1, 79, 84)]
+    [InlineData(1, -1, 87, 93)]
+    [InlineData(1, 3, 69, 80)]
+    public void StabilityHasItsHeight(int enemies, int nation, int least, int most)
+    {
+        int r = world.CapitalOf(poland);
+        (world.Lregs_LocationBelong_Nations_IDs[r], world.Ctrs_Enemies[poland]) = (nation, enemies);
+        world.SetTaxes(poland, 0);
+        var heights = new List<float>();
+        for (int time = 0; time < 300; time++)
+        {
+            world.LandReg_Stability[r] = 100;
+            world.StartTurnOf(poland);
+            heights.Add(world.LandReg_Stability[r]);
+        }
+        Assert.Equal((least, most), (heights.Min(), heights.Max()));
+    }
 }

@@ -179,4 +179,12 @@ public sealed class ScenarioTests
         Assert.Equal(13, occupied.Length);
         Assert.All(occupied, r => Assert.NotEqual(world.LandReg_Owner_Currenting[r], world.LandReg_Controller_ID[r]));
     }
+
+    /// <summary>Both belong to the organization of nearly all countries, whose members don't attack each other.</summary>
+    [Fact]
+    public void EnemiesBeginWithoutPacts()
+    {
+        var ties = Games.Alone(Games.Record(map: 0, scenario: 0, seed: 1), new Engine.Dice(1), isNew: true).Ctrs_Classes[russia];
+        Assert.Equal((true, false, true), (ties.Octrs_Has_War[ukraine], ties.Octrs_Has_Pact[ukraine], ties.Octrs_Has_Pact[belarus]));
+    }
 }
