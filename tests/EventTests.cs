@@ -263,7 +263,7 @@ public sealed class EventTests : IDisposable
     [InlineData(Notice.TechnologyKnown)]
     public void ANoticeTellsAndIsPutAway(Notice notice)
     {
-        game.World.Country_Do_Add_Event_FromSelf(notice, poland, Mood.Mixed);
+        game.World.Country_Do_Add_Event_FromSelf(notice, poland, Mood.Bad);
         Open(0);
         stage.Picture(game, $"notice-{(int)notice}");
         Assert.Empty(game.Scene.CutTexts);
@@ -279,6 +279,21 @@ public sealed class EventTests : IDisposable
         foreach (var mood in moods) game.World.Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, poland, mood);
         stage.Picture(game, "events-moods");
         Assert.Equal([Palette.Col_Event_Positive, Palette.Col_Event_Negative, Palette.Col_Event_Blue], moods.Index().Select(mood => ((Choice)game.Find("mui open event", mood.Index)).Color));
+    }
+
+    /// <summary>Also after it has been freed, and another one was chosen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnOccupiedCapitalSaysNothingOfUnrest(bool isConquered)
+    {
+        int capital = game.World.CapitalOf(poland);
+        if (isConquered) game.World.Region_Do_Change_Owner(true, capital, ukraine, poland);
+        else game.World.Region_Do_Occupy(capital, ukraine);
+        game.World.Region_Do_DeOccupy(capital);
+        Open(0);
+        Assert.Contains("You lost your", Shown, StringComparison.Ordinal);
+        Assert.Equal(isConquered, Shown.Contains("stability", StringComparison.Ordinal));
     }
 
     /// <summary>Saved games of every age hold such rows: these few must read and be written as ever.</summary>

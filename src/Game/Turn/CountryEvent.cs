@@ -29,6 +29,9 @@ public readonly struct CountryEvent
     // Numbers. Beside the items stand their amounts. A notice and a decision are their own first item.
     const int sender = 0, receiver = 1, reason = 2, items = 3, itemsEnd = items + MostItems, ultimatum = 10, comment = 11, lastFlag = 12;
 
+    /// <summary>The reason of such a notice. Others have none.</summary>
+    const int occupation = 1;
+
     readonly string[] texts;
     readonly int[] ints;
     readonly float[] floats;
@@ -48,10 +51,10 @@ public readonly struct CountryEvent
         return made;
     }
 
-    public static CountryEvent Of(Notice notice, Mood mood, int country)
+    public static CountryEvent Of(Notice notice, Mood mood, int country, bool isOccupation = false)
     {
         var made = New((char)mood, Actor.Country, '-', "-", country, land: 0);
-        made.ints[items] = (int)notice;
+        (made.ints[items], made.ints[reason]) = ((int)notice, isOccupation ? occupation : 0);
         return made;
     }
 
@@ -88,6 +91,9 @@ public readonly struct CountryEvent
     public Mood Mood => (Mood)texts[status][1];
 
     public Notice Notice => ints[items] >= (int)Notice.CapitalLost ? (Notice)ints[items] : Notice.None;
+
+    /// <summary>Of a capital that is lost: it may come back, and nothing has followed yet.</summary>
+    public bool IsOccupation => ints[reason] == occupation;
     public bool IsFromOrganization => texts[status][2] == (char)Actor.Organization;
 
     /// <summary>A country, or an organization. Of a notice it is the country itself.</summary>

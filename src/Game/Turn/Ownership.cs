@@ -53,7 +53,7 @@ partial class World
     void TellOfLostCapital(int country, bool isOccupied)
     {
         if (Scene_GameMode_ID != GameMode.Playing || !Ctrs_isPlayer[country]) return;
-        if (isOccupied) Countries_Do_Add_MuiEvent(country, CountryEvent.Of(Notice.CapitalLost, Mood.Bad, country));
+        if (isOccupied) Countries_Do_Add_MuiEvent(country, CountryEvent.Of(Notice.CapitalLost, Mood.Bad, country, isOccupation: true));
         else Country_Do_Add_Event_FromSelf(Notice.CapitalLost, country, Mood.Bad);
     }
 

@@ -75,8 +75,8 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
             _ => (Heading.Researched, Phrase.Researched),
         };
         string text = Texts[phrase];
-        // An occupied one has cost nothing yet.
-        if (notice == Notice.CapitalLost && World.CapitalOf(Own) is >= 0 and var capital && !World.CanBeCapital(Own, capital)) text = text[..text.IndexOf("\r\n", StringComparison.Ordinal)];
+        // An occupied one has cost nothing: what the first line says is all.
+        if (notice == Notice.CapitalLost && World.EventOf(Own, slot).IsOccupation) text = text.Split('\r', '\n')[0];
         string measure = notice switch
         {
             Notice.LongWar => $"\n{Texts[Fact.TiredOfWar]}{country.Ctr_TiredOf_War}%",
