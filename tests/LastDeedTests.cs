@@ -63,7 +63,10 @@ public sealed class LastDeedTests : IDisposable
     [InlineData("hotbed", "mui open country, gvm title button 7, gvm m8 button edit goal: Complete the goal, act m1 button accept")]
     [InlineData("land", "negotiate, dio add an offer, dio offer button: Exchange regions, map, act m10 button accept, dio send offer")]
     [InlineData("conquest", "negotiate, dio add an offer, dio offer button: De-occupation, map, act m10 button accept, dio send offer")]
+    [InlineData("land", "negotiate, dio add an offer, dio offer button: I capitulate, dio send offer")]
     [InlineData("conquest", "mui open event, eve button a", Issue.TheyLeave)]
+    [InlineData("land", "mui open event, eve button a", Issue.AskRegions)]
+    [InlineData("army", "mui open event, eve button a", Issue.DemandCapitulation)]
     // What the first letter brings pays the second one.
     [InlineData("land", "mui eve accept all, eve button a", Issue.GiveGold, Issue.AskRegions)]
     public void WhatTakesTheLastIsAskedAgain(string left, string presses, params Issue[] letters)
@@ -80,7 +83,34 @@ public sealed class LastDeedTests : IDisposable
             else if (press == "negotiate") game.Panel<CountryPanel>().GoTo(belarus);
             else game.Do(press);
         Assert.True(world.Ctrs_isAlive[poland]);
+        Assert.Contains(game.Texts[Phrase.TheEnd], game.Seen(), StringComparison.Ordinal);
         game.Do("eve button b");
         Assert.False(world.Ctrs_isAlive[poland]);
+    }
+
+    /// <summary>The best that is left counts: who loses all land is asked although an army remains, and who keeps a region isn't.</summary>
+    [Theory]
+    [InlineData(Remains.Armies, "army")]
+    [InlineData(Remains.Claims, "occupied land")]
+    [InlineData(null, "another region", "army")]
+    public void TheQuestionTellsWhatWouldBeLeft(Remains? left, params string[] has)
+    {
+        int other = Land.First(r => r != world.CapitalOf(poland));
+        var (_, home) = KeepOnly("land");
+        if (has.Contains("army")) world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (has[0] is "occupied land" or "another region") world.Region_Do_Change_Owner(false, other, poland, germany);
+        if (has[0] == "occupied land") world.Region_Do_Occupy(other, belarus);
+        Assert.Equal(left, world.EndBy(trial => trial.LeaveLand(poland, home), reach: 1, poland));
+        Assert.Equal(poland, world.LandReg_Owner_Currenting[home]);
+    }
+
+    /// <summary>It takes time to try a deed, so that is only done where it may be the end.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("army")]
+    public void NothingIsTriedWhereMoreIsLeftThanItCanTake(string left)
+    {
+        if (left != "") KeepOnly(left);
+        Assert.Null(world.EndBy(_ => Assert.Fail("It was tried."), left == "" ? Land.Length - 1 : 0, poland));
     }
 }

@@ -99,6 +99,9 @@ public sealed class Offer
     public float Amount(Issue issue) => Find(issue)?.Amount ?? 0;
     public int[] Regions(Issue issue) => Find(issue)?.Regions ?? [];
 
+    /// <summary>To how many regions it reaches at most: who capitulates gives up all of them.</summary>
+    public int Reach => issues.Sum(issue => IssueRule.Of(issue.Issue).Kind == IssueKind.Capitulation ? short.MaxValue : issue.Regions.Length);
+
     public static Offer Declaration(Issue issue, OfferReason reason = OfferReason.None) => new() { IsDeclaration = true, Reason = reason, issues = { new OfferIssue(issue) } };
 
     static readonly Dictionary<Ultimatum, Issue> threats = Enum.GetValues<Ultimatum>().ToDictionary(ultimatum => ultimatum, ultimatum => Enum.Parse<Issue>($"{ultimatum}"));

@@ -37,10 +37,11 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
 
     /// <summary>Nobody gives up his country by a press that was meant for something else: gold and Enter keep it.</summary>
     /// <param name="order">What the deed does to the world.</param>
-    internal void DoUnlessItIsTheEnd(Action<World> order, Action deed)
+    /// <param name="reach">To how many regions it reaches at most.</param>
+    internal void DoUnlessItIsTheEnd(Action<World> order, int reach, Action deed)
     {
-        if (!World.IsTheEnd(Own, order)) deed();
-        else Ask(new Question(World.Country_Do_Return_Name(Own), Texts[Phrase.TheEnd], No, Yes(deed)) { Picture = IssueRule.Of(Issue.Capitulate).Picture });
+        if (World.EndBy(order, reach, Own) is not { } left) deed();
+        else Ask(new Question(World.Country_Do_Return_Name(Own), Texts[Phrase.TheEnd + (int)left], No, Yes(deed)) { Picture = IssueRule.Of(Issue.Capitulate).Picture });
     }
 
     /// <summary>Leads from a question to where its matter is settled.</summary>

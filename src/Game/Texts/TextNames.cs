@@ -51,7 +51,7 @@ partial class LanguageScr
         LoadSave = 30, RemoveMissile, RemovePlane, HealArmy, HealDivisions, NoBarrack, BuildBuildings = 37, DestroyBuildings, AddUpgrades,
         RemoveUpgrades = 40, WithdrawProposal, CapitalLost, GiveUpGoal, Ultimatum, GovernanceChanged, IdeologyChanged, OccupiedLand, ForeignFleet, LongWar,
         ManyDivisions = 50, ManyRecruits, HighTaxes, Researched, NoTechnology, Declared, AcceptAll, RejectAll, RemoveAll, RepairAllHere,
-        RepairChosen = 60, RepairBuildings, SpreadIdeology, RaiseWarSupport, RaiseStability, Agreed, Refused, TheEnd,
+        RepairChosen = 60, RepairBuildings, SpreadIdeology, RaiseWarSupport, RaiseStability, Agreed, Refused, TheEnd, OnlyClaimsLeft, OnlyArmiesLeft,
     }
     public string this[Phrase phrase] => Phrases_Ss[(int)phrase];
 

@@ -2,24 +2,32 @@ using Engine;
 
 namespace Game;
 
+/// <summary>The best that a country has: land that it rules, or else armies, or else land of its own that others hold.</summary>
+public enum Remains { Nothing, Claims, Armies, Land }
+
 // The end of a country. Its place in the lists stays, and may be taken by a new country.
 partial class World
 {
     public bool Country_Do_Check_If_Can_Exist(int cID) => Ctrs_Armies[cID] > 0 || Ctrs_Regions_DeJure[cID] > 0 || Ctrs_Regions_I_Occupied[cID] > 0;
 
-    /// <summary>Whether a deed takes a country's last land, or else its last army. It is tried in a copy of this world, where chance may fall otherwise.</summary>
-    public bool IsTheEnd(int c, Action<World> deed)
+    /// <summary>Whether a deed takes the last of what matters most to a country. It is tried in a copy of this world, where chance may fall otherwise.</summary>
+    /// <param name="reach">To how many regions it reaches at most, with what stands there.</param>
+    /// <returns>What would be left then. Null: it takes no last one.</returns>
+    public Remains? EndBy(Action<World> deed, int reach, int c)
     {
+        // A copy takes its time, and there is more than the deed can take.
+        if (RemainsOf(c) is var (best, count) && reach < count || best == Remains.Nothing) return null;
         var trial = new World(Game_MapForSet_ID, new Dice(0), others) { _Data = GraphFile.Copy(Store()) };
         trial.ManualStart();
         trial.Rebuild(isNew: false);
         ARC_P_Functions_Marks_Bools.CopyTo(trial.ARC_P_Functions_Marks_Bools, 0);
         deed(trial);
-        return trial.LeftTo(c) < LeftTo(c);
+        return trial.RemainsOf(c).Best is var left && left < best ? left : null;
     }
 
-    /// <summary>Most is land that it rules, then an army. Who has neither may still claim what others hold.</summary>
-    int LeftTo(int c) => Ctrs_Regions_Under_Control[c] > 0 ? int.MaxValue : Ctrs_Armies[c] > 0 ? int.MaxValue - 1 : Ctrs_Regions_DeJure[c];
+    (Remains Best, int Count) RemainsOf(int c) => Ctrs_Regions_Under_Control[c] is > 0 and var land ? (Remains.Land, land)
+        : Ctrs_Armies[c] is > 0 and var armies ? (Remains.Armies, armies)
+        : Ctrs_Regions_DeJure[c] is > 0 and var claims ? (Remains.Claims, claims) : (Remains.Nothing, 0);
 
     void DieWithoutLand(int c)
     {

@@ -13,7 +13,7 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
         new(AdditionWord.PlayAsOwner, "", PlayAsOwner),
         new(AdditionWord.Conquer, G_Ico_Region, () => World.ConquerAtOnce(Own, Region), ClosesPanel: true),
         new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Own, Region), ClosesPanel: true),
-        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => DoUnlessItIsTheEnd(world => world.FreeAtOnce(Region), () => World.FreeAtOnce(Region)), ClosesPanel: true),
+        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => DoUnlessItIsTheEnd(world => world.FreeAtOnce(Region), reach: 1, () => World.FreeAtOnce(Region)), ClosesPanel: true),
         new(AdditionWord.Heal, G_Ico_Heal, () => Change(World.HealAtOnce)),
         new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slots) => World.ChangeRank(army, slots, up: true))),
         new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slots) => World.ChangeRank(army, slots, up: false))),

@@ -76,7 +76,7 @@ public sealed class CountryWindow(GamePlayScr game) : GamePanel(game)
     public override void Leave() { }
 
     [Button("act m7 button accept")]
-    void AcceptCountry() => DoUnlessItIsTheEnd(world => Share(world), () =>
+    void AcceptCountry() => DoUnlessItIsTheEnd(world => Share(world), regions.Count(r => World.LandReg_Owner_Currenting[r] == Own), () =>
     {
         var outcome = Share(World);
         if (outcome.Refusal == Refusal.NoRegions) Say(Warning.VassalWithoutRegions);

@@ -109,7 +109,7 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
     }
 
     [Button("act m1 button accept")]
-    void AcceptGoal() => DoUnlessItIsTheEnd(world => Complete(world), () =>
+    void AcceptGoal() => DoUnlessItIsTheEnd(world => Complete(world), Nations?.Sum(nation => World.LandOf(Goal, nation).Length) ?? 0, () =>
     {
         if (!Game.MainScreen.Tell(Complete(World))) return;
         Close();

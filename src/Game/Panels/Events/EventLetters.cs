@@ -179,7 +179,7 @@ public sealed partial class EventLetters(GamePlayScr game) : GamePanel(game)
 
     IEnumerator<Wait>? AnswerOffer(int slot, bool agrees)
     {
-        DoUnlessItIsTheEnd(world => world.AnswerLetter(Own, slot, agrees), () => Game.EventsBar.Settle(c => World.AnswerLetter(c, slot, agrees)));
+        DoUnlessItIsTheEnd(world => world.AnswerLetter(Own, slot, agrees), agrees ? World.EventOf(Own, slot).Offer.Reach : 0, () => Game.EventsBar.Settle(c => World.AnswerLetter(c, slot, agrees)));
         return null;
     }
 }

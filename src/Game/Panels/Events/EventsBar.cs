@@ -70,7 +70,10 @@ public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
     [Button("mui eve remove all")] void AskToRemoveEvents() => Ask(RemoveAll);
 
     public Question AcceptAll => Sure(Heading.AllLetters, Texts[Phrase.AcceptAll] + PriceOfAll, () =>
-        DoUnlessItIsTheEnd(world => world.AnswerAll(Own, agrees: true), () => Settle(c => World.AnswerAll(c, agrees: true))));
+        DoUnlessItIsTheEnd(world => world.AnswerAll(Own, agrees: true), ReachOfAll, () => Settle(c => World.AnswerAll(c, agrees: true))));
+
+    /// <summary>Also of those that can be answered only after another: its gift may pay for them.</summary>
+    int ReachOfAll => Enumerable.Range(0, CountryEvent.Places).Select(place => World.EventOf(Own, place)).Where(letter => letter.IsWaiting).Sum(letter => letter.Offer.Reach);
 
     string PriceOfAll => World.PriceOfAgreeing(Own) is { Count: > 0 } price ? $"\n{Texts[Fact.Price]}\n{string.Join('\n', Game.EventLetters.InWords(price))}" : "";
 

@@ -99,7 +99,7 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     [Button("dio send offer")] void SendOffer() => Send(requires: false);
     [Button("dio require offer")] void RequireOffer() => Send(requires: true);
 
-    void Send(bool requires) => DoUnlessItIsTheEnd(world => world.Country_DiplomaticOffer_Do_Receive(They, Own, Offer, PlayersAnswer.Accepted), () =>
+    void Send(bool requires) => DoUnlessItIsTheEnd(world => world.Country_DiplomaticOffer_Do_Receive(They, Own, Offer, PlayersAnswer.Accepted), Offer.Reach, () =>
     {
         var sent = Offer;
         sent.IsRequirement = requires;

@@ -34,7 +34,7 @@ partial class ArmyPage
     public Question Disbanding(int recruits) => Sure(IsWholeArmy ? Heading.DisbandArmy : Heading.DisbandDivisions,
         $"{Texts[IsWholeArmy ? Phrase.DisbandArmy : Phrase.DisbandDivisions]}\n\n{Texts[Phrase.RecruitsComeBack]}{Amount(recruits)}", Disband, AUD_Troop_Disbanded);
 
-    void Disband() => DoUnlessItIsTheEnd(world => SendHome(world), () =>
+    void Disband() => DoUnlessItIsTheEnd(world => SendHome(world), reach: 1, () =>
     {
         if (!Game.MainScreen.Tell(SendHome(World))) return;
         Game.MainScreen.Flash(Col_Resources_Positive, Game.MainScreen.MUI_P_Bar_Recruits_Txt);

@@ -22,7 +22,7 @@ partial class RegionPanel
 
     IEnumerator<Wait>? LeaveRegion()
     {
-        DoUnlessItIsTheEnd(world => world.LeaveLand(Own, Game.Selection.Shown), () =>
+        DoUnlessItIsTheEnd(world => world.LeaveLand(Own, Game.Selection.Shown), reach: 1, () =>
         {
             if (Game.MainScreen.Tell(World.LeaveLand(Own, Game.Selection.Shown))) TellOnMap(With(G_Ico_Ruin, Heading.LandLeft, Phrase.LandLeft, Accept));
         });
