@@ -106,6 +106,49 @@ public sealed class UnsavedScenarioTests : IDisposable
         Assert.Equal((2, poland, false), (game.World.Scene_Turn_ID, game.World.Scene_Country_Currenting_ID, game.World.ComputersPlay));
     }
 
+    /// <summary>Only the scenario is lost.</summary>
+    [Fact]
+    public void WhoLeavesWhileTheOthersPlayKeepsHisTurn()
+    {
+        Change();
+        Play();
+        var world = ((GamePlayScr)scene).World;
+        world.Gold(poland) = 4321;
+        Press("mui open trn p", "eve button a");
+        scene.Until(() => world.ComputersPlay);
+        scene.Close();
+        Press("eve button a");
+        Assert.True(stage.Stage.IsOver);
+        var kept = GamePlayScr.Saved(stage.Stage, SavedGames.Autosave).World;
+        Assert.Equal((1, poland, 4321), (kept.Scene_Turn_ID, kept.Scene_Country_Currenting_ID, kept.Gold(poland)));
+    }
+
+    /// <summary>Behind the loading picture nobody could read a question.</summary>
+    [Fact]
+    public void TheCrossWaitsForTheNextScene()
+    {
+        Change();
+        scene.Press("ngm pla cp start");
+        PressCrossTwice();
+        Press("eve button b", "act open/close", "mui open pau", "pau main button menu", "eve button a");
+        PressCrossTwice();
+        Press("eve button b");
+        scene.Frames(60);
+        scene.BeforeDrawing();
+        Assert.Null(scene.Windows.Topmost);
+
+        void PressCrossTwice()
+        {
+            scene.Until(() => scene.Panel<LoadingScreen>().IsOpen);
+            for (int i = 0; i < 2; i++) scene.Close();
+            Assert.DoesNotContain("All unsaved data", Shown);
+            GoOn();
+            scene.BeforeDrawing();
+            Assert.False(stage.Stage.IsOver);
+            Assert.Contains(scene is MainMenuScr menu ? menu.Texts[Matter.QuittingUnsaved].Text : "All unsaved data will be lost", Shown);
+        }
+    }
+
     [Fact]
     public void AnotherWindowThatSavesItMeanwhileIsNoticed()
     {

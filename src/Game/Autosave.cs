@@ -63,14 +63,21 @@ partial class GamePlayScr
 
     /// <summary>
     /// While the others play and in a lesson, nothing of the game can be lost; on the way to another scene the player has given it up.
-    /// But a scenario may wait in the menu that he has changed and not saved.
+    /// But a scenario may wait in the menu that he has changed and not saved: only that is lost then.
     /// </summary>
-    protected override Question? BeforeLeaving =>
-        Stage.Unsaved is null && (World.ComputersPlay || World.Game_Is_Tutorial || Panel<LoadingScreen>().IsOpen) ? null : Pause.Quitting;
+    protected override Question? BeforeLeaving
+    {
+        get
+        {
+            if (!World.ComputersPlay && !World.Game_Is_Tutorial && !Panel<LoadingScreen>().IsOpen) return Pause.Quitting(Stage.Quit);
+            return Stage.Unsaved is null ? null : Pause.Quitting(KeepAndQuit);
+        }
+    }
 
     protected override bool Keep()
     {
         Panel<SavedSlots>().FinishSaving();
-        return Panel<LoadingScreen>().IsOpen || Autosave();
+        // Who is on his way to another scene has given this game up, unless a mistake in the others' turn has sent him back.
+        return Panel<LoadingScreen>().IsOpen && EndedTurn is null || Autosave();
     }
 }
