@@ -118,6 +118,29 @@ public sealed class ArcadeTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>The end is told once, also to who looks on for a while and then doesn't.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoHasLostCanGoOn(bool isDead)
+    {
+        if (isDead) world.Country_Do_Capitulate(true, poland, belarus);
+        else world.ChangeWhoLeads(poland);
+        game.EndTurn();
+        Assert.Equal("no players", game.Notice());
+        game.Frames(100);
+        game.Press("act m6 button b");
+        game.Press("arc open/close");
+        game.Click("arc button functions", 0);
+        game.Panel<Arcade>().Close();
+        for (int turn = 0; turn < 3; turn++)
+        {
+            game.EndTurn();
+            Assert.Equal("your turn", game.Notice());
+            game.Press("act open/close");
+        }
+    }
+
     /// <summary>In whatever order he takes it over: from then on it is won and lost like any other.</summary>
     [Theory]
     [InlineData(true, true, "winner")]

@@ -147,6 +147,7 @@ public sealed class LandTests : IDisposable
         game.World.Country_OrganizationOffer_Do_Actualize(false, winner, enemy, Issue.Peace);
         Assert.Equal((winner, '-'), (game.World.Scene_Winner_ID, game.World.Scene_Game_Params[0]));
         // The player hears it once.
+        game.World.TRN_P_WhoIs_Initsiator = game.World.Scene_Country_Currenting_ID;
         Assert.Equal((winner, null), (game.World.TakeWinner(), game.World.TakeWinner()));
         // Also when he goes on.
         game.World.Region_Do_Change_Owner(false, last, winner, enemy);

@@ -121,14 +121,20 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal([(1, poland), (1, poland), (3, poland), null], new[] { 0, 31, 30, 29 }.Select(Saved));
     }
 
-    [Fact]
-    public void AGameThatHasBeenWonIsKeptOnTheWayToTheMenu()
+    /// <summary>Where it can't be kept, he is asked.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGameThatHasBeenWonIsKeptOnTheWayToTheMenu(bool isFull)
     {
         stage.Stage.Settings.Set("SET_P_Other_0", "-");
+        for (int slot = 0; isFull && slot < SharedWords.SaveSlots; slot++) game.SaveInSlot(slot);
         game.Tell("winner", poland);
         game.Frames(100);
+        game.World.Scene_Turn_ID = 2;
         game.Press("act m6 button c");
-        Assert.Equal((1, poland), Saved(0));
+        Assert.Equal((isFull ? 1 : 2, poland), Saved(0));
+        Assert.Equal(isFull, Shown.Contains(game.Texts[Phrase.ToMenu], StringComparison.Ordinal));
     }
 
     /// <summary>Whether this version can read it or not.</summary>

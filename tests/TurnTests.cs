@@ -123,20 +123,48 @@ public sealed class TurnTests : IDisposable
         Assert.NotEqual(Palette.Col_Resources_Negative, number.Color);
     }
 
-    /// <summary>He has won in his own turn; the next one is another's.</summary>
-    [Fact]
-    public void EachPlayerReadsOnceWhoHasWon()
+    /// <summary>Whoever has won, and in whose turn: each player reads it once before his turn begins, and the winner last. A game that is loaded before each turn remembers who has.</summary>
+    [Theory]
+    [InlineData(poland, poland, false, poland)]
+    [InlineData(russia, poland, false, poland)]
+    [InlineData(poland, poland, false, ukraine, poland)]
+    [InlineData(poland, ukraine, false, ukraine, poland)]
+    [InlineData(poland, netherlands, false, netherlands, poland, ukraine)]
+    [InlineData(poland, poland, true, netherlands, poland, ukraine)]
+    [InlineData(netherlands, ukraine, true, netherlands, poland, ukraine)]
+    [InlineData(russia, poland, true, netherlands, poland, ukraine)]
+    public void EachPlayerReadsOnceWhoHasWon(int winner, int inTurnOf, bool isLoaded, params int[] players)
     {
-        var both = Games.New(stage, players: [ukraine, poland]);
-        both.World.Scene_Winner_ID = both.World.Scene_Country_Currenting_ID;
-        Assert.Equal([GameEnd.Defeat, GameEnd.Victory, null, null], new[] { Read(), Read(), Read(), Read() });
-
-        GameEnd? Read()
+        var all = Games.New(stage, players: players);
+        while (all.World.Scene_Country_Currenting_ID != inTurnOf) Next();
+        all.World.Scene_Winner_ID = winner;
+        var readers = new List<int>();
+        for (int turn = 0; turn < 3 * players.Length; turn++)
         {
-            both.EndTurn();
-            string[] texts = [.. Hand.All(both.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text)];
-            both.Windows.Topmost?.Close();
-            return Enum.GetValues<GameEnd>().Cast<GameEnd?>().FirstOrDefault(end => texts.Contains(both.Texts[end!.Value].Title));
+            Next();
+            int player = all.World.Scene_Country_Currenting_ID;
+            if (isLoaded)
+            {
+                string notice = all.Notice();
+                all = GamePlayScr.Saved(stage.Stage, SavedGames.Autosave);
+                if (notice == "winner") readers.Add(player);
+                continue;
+            }
+            if (all.Notice() != "winner") continue;
+            readers.Add(player);
+            Assert.Contains(all.Texts[player == winner ? GameEnd.Victory : GameEnd.Defeat].Title, all.Seen(), StringComparison.Ordinal);
+            Assert.Equal(players.Length == 1, all.Find("act m6 button b").ShownInTree);
+            all.Frames(100);
+            all.Press("act m6 button a");
+            Assert.Equal("your turn", all.Notice());
+        }
+        Assert.Equal(players.Order(), readers.Order());
+        if (players.Contains(winner)) Assert.Equal(winner, readers[^1]);
+
+        void Next()
+        {
+            all.Windows.CloseAll();
+            all.EndTurn();
         }
     }
 

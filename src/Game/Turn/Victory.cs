@@ -6,6 +6,9 @@ public enum GameEnd { NoCountries, NoPlayers, Victory, Defeat }
 // The end of a game, which the player is told once. He can go on after it.
 partial class World
 {
+    /// <summary>Of the winner, in GameStatus: some players know him, others don't yet.</summary>
+    const char toldToSome = '*';
+
     /// <summary>The first country at peace that owns enough land wins the game. The turn loop tells the player.</summary>
     void TestForVictory(int c)
     {
@@ -14,14 +17,25 @@ partial class World
         Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, '-');
     }
 
-    /// <returns>Who has won. Null: nobody yet, or it has been told.</returns>
+    /// <summary>
+    /// Play has come to a player. Each of them reads once who has won, and a player who has won reads it last: so it begins behind the winner's place in the turn, and ends there.
+    /// </summary>
+    /// <returns>Who has won. Null: nobody yet, or this player needn't be told.</returns>
     public int? TakeWinner()
     {
         if (Scene_Winner_ID == -1 || Scene_Game_Params[GameStatus.WinnerIsTold] == '+') return null;
-        // A player who has won reads it too, after those who play before him.
-        if (Scene_Winner_ID == Scene_Country_Currenting_ID || !Ctrs_isPlayer[Scene_Winner_ID] || !Ctrs_isAlive[Scene_Winner_ID])
-            Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, '+');
-        return Scene_Winner_ID;
+        bool hasBegun = Scene_Game_Params[GameStatus.WinnerIsTold] == toldToSome, isWatched = Scene_GameMode_ID == GameMode.Watching;
+        bool isBehindWinner = isWatched || HasPassed(Scene_Winner_ID), isLast = isWatched || Scene_Winner_ID == Scene_Country_Currenting_ID;
+        if (!hasBegun && !isBehindWinner) return null;
+        Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, isLast || hasBegun && isBehindWinner ? '+' : toldToSome);
+        return hasBegun && isBehindWinner ? null : Scene_Winner_ID;
+    }
+
+    /// <summary>Whether a country's place in the turn has come since the last player's turn began.</summary>
+    bool HasPassed(int c)
+    {
+        int Since(int country) => (country - TRN_P_WhoIs_Initsiator + Scene_NumberOf_Countries) % Scene_NumberOf_Countries;
+        return Scene_Country_Currenting_ID == TRN_P_WhoIs_Initsiator || Since(c) < Since(Scene_Country_Currenting_ID);
     }
 
     /// <returns>Why nobody is left who could play. Null: somebody is, or it has been told.</returns>

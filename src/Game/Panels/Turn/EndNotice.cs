@@ -42,6 +42,8 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
             GameEnd.Victory => (Col_Event_Positive, [0, 1, 2]),
             _ => (Col_Event_Blue, [0, 1, 2]),
         };
+        // Who looks on lets the computer play for everybody.
+        bool othersPlay = Enumerable.Range(0, World.Scene_NumberOf_Countries).Any(c => c != Own && World.Ctrs_isPlayer[c] && World.Ctrs_isAlive[c]);
         var (title, note) = Texts[end];
         // Who only leads no country any more hasn't lost its land.
         if (end == GameEnd.NoPlayers && World.Ctrs_isAlive[country]) note = note[(note.IndexOf("\n\n", StringComparison.Ordinal) + 2)..];
@@ -54,7 +56,7 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
         for (int i = 0; i < 3; i++)
         {
             ACT_P_M6_Buttons_TXTs[i].Text = Texts.ACT_P_M6_Buttons_Ss[i];
-            ACT_P_M6_Buttons_GOBs[i].Shown = answers.Contains(i);
+            ACT_P_M6_Buttons_GOBs[i].Shown = answers.Contains(i) && !(i == 1 && othersPlay);
         }
         Open();
         WakeLater(ACT_P_M6_Buttons_GOBs, seconds: 1.25f);
@@ -63,7 +65,13 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
     /// <summary>It wants an answer.</summary>
     public override void Leave() { }
 
-    [Button("act m6 button a")] void GoOnPlaying() => Close();
+    /// <summary>Only now does his turn begin.</summary>
+    [Button("act m6 button a")]
+    void GoOnPlaying()
+    {
+        Close();
+        Game.Panel<TurnNotice>().Greet(isLoaded: false);
+    }
 
     /// <summary>He looks at the map then, not at the page on which he gave up his country.</summary>
     [Button("act m6 button b")]
@@ -77,8 +85,8 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
     [Button("act m6 button c")]
     void EndWithMenu()
     {
-        Game.Autosave();
-        Game.GoTo(MainMenuScr.Pictures, () => new MainMenuScr(Stage), World.Game_MapForSet_ID);
+        if (Game.Autosave()) Game.Pause.GoToMenu();
+        else Game.Pause.AskForMenu();
     }
 
     public override void Closed() => Game.EventsBar.RefreshEventsBar(World.Scene_Country_Currenting_ID);

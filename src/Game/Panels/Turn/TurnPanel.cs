@@ -7,6 +7,9 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
 {
     FrameTask? TRN_P_Coroutine;
 
+    /// <summary>Who has won, if the player whose turn begins is told so now.</summary>
+    int? winner;
+
     /// <summary>How many armies each player had when he ended his turn; 0 when he hasn't yet, or knows already what has become of them.</summary>
     readonly int[] armiesBefore = new int[World.Scene_NumberOf_Countries];
 
@@ -42,12 +45,9 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         int player = World.Scene_Country_Currenting_ID;
         if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
         if (TellsOfEnd()) yield break;
-        if (World.TakeWinner() is { } winner) Game.Panel<EndNotice>().Tell(GameEnd.Victory, winner);
-        else
-        {
-            Game.Panel<TurnNotice>().Greet(isLoaded: false);
-            if (!Watches && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
-        }
+        if (!Watches && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
+        if (winner is { } won) Game.Panel<EndNotice>().Tell(GameEnd.Victory, won);
+        else Game.Panel<TurnNotice>().Greet(isLoaded: false);
     }
 
     /// <summary>He looks at the map again: armies that he has lost meanwhile aren't there to tell it.</summary>

@@ -35,7 +35,8 @@ partial class TurnPanel
             else if (!TRN_P_Turn_Skipped && !IsFaster && (isLast || step == TurnStep.CountryActs)) yield return Scene_WFS_001;
             else if (!isLast && IsFrameDue()) yield return Wait.Frame;
 
-            if (isLast) Game.EndedTurn = null;
+            // Before the game is saved, or who loads it would be told again.
+            if (isLast) (Game.EndedTurn, winner) = (null, World.TakeWinner());
             if (step == TurnStep.PlayerBegins && Game.Autosaves)
             {
                 Game.MUI_P_MainPanel_Wait.Shown = true;
