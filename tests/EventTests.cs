@@ -263,7 +263,7 @@ public sealed class EventTests : IDisposable
     [InlineData(Notice.TechnologyKnown)]
     public void ANoticeTellsAndIsPutAway(Notice notice)
     {
-        game.World.Country_Do_Add_Event_FromSelf(notice, poland, Mood.Bad);
+        game.World.Country_Do_Add_Event_FromSelf(notice, poland, Mood.Mixed);
         Open(0);
         stage.Picture(game, $"notice-{(int)notice}");
         Assert.Empty(game.Scene.CutTexts);

@@ -93,6 +93,21 @@ public sealed class LandTests : IDisposable
         Games.CheckCounters(game);
     }
 
+    /// <summary>The peace takes all the rest first. A game that was saved without a capital gets it back.</summary>
+    [Fact]
+    public void TheLastLandThatComesBackIsTheCapital()
+    {
+        int owner = CountryWith(regions => regions > 3), enemy = CountryWith(regions => regions > 3, owner);
+        int[] land = LandOf(owner);
+        game.World.Region_Do_Occupy(land[0], enemy);
+        foreach (int r in land[1..]) game.World.Region_Do_Change_Owner(false, r, enemy, owner);
+        Assert.Equal(-1, game.World.CapitalOf(owner));
+        game.World.Region_Do_DeOccupy(land[0]);
+        Assert.Equal(land[0], game.World.CapitalOf(owner));
+        game.World.CapitalOf(owner) = -1;
+        Assert.Equal(land[0], Games.Alone(game.World.Store(), game.World.dice).CapitalOf(owner));
+    }
+
     /// <summary>Also what he or his vassal has taken before. What a third country holds it keeps.</summary>
     [Fact]
     public void WhoCapitulatesLosesWhatTheWinnerHolds()

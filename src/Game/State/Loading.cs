@@ -28,6 +28,9 @@ partial class World
         if (isNew) RaiseFlagsOfArmies();
         if (repairs.Ties) RepairTies();
         Recount();
+        // In older games a country could stay without one after a peace.
+        for (int c = 0; c < Scene_NumberOf_Countries; c++)
+            if (Ctrs_isAlive[c] && CapitalOf(c) < 0) Country_Do_Reset_Capital(c);
         DetermineIdentities(repairs, isNew);
         CountGoals();
         Regions_Do_Refresh_Neighbors_To_Countries();
