@@ -24,11 +24,11 @@ partial class World
     public int? TakeWinner()
     {
         if (Scene_Winner_ID == -1 || Scene_Game_Params[GameStatus.WinnerIsTold] == '+') return null;
-        bool hasBegun = Scene_Game_Params[GameStatus.WinnerIsTold] == toldToSome, isWatched = Scene_GameMode_ID == GameMode.Watching;
-        bool isBehindWinner = isWatched || HasPassed(Scene_Winner_ID), isLast = isWatched || Scene_Winner_ID == Scene_Country_Currenting_ID;
+        bool hasBegun = Scene_Game_Params[GameStatus.WinnerIsTold] == toldToSome, isWatched = Scene_GameMode_ID == GameMode.Watching, isBehindWinner = isWatched || HasPassed(Scene_Winner_ID);
         if (!hasBegun && !isBehindWinner) return null;
-        Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, isLast || hasBegun && isBehindWinner ? '+' : toldToSome);
-        return hasBegun && isBehindWinner ? null : Scene_Winner_ID;
+        bool isKnown = hasBegun && isBehindWinner, isLast = isWatched || Scene_Winner_ID == Scene_Country_Currenting_ID;
+        Scene_Game_Params = SetChar(Scene_Game_Params, GameStatus.WinnerIsTold, isKnown || isLast ? '+' : toldToSome);
+        return isKnown ? null : Scene_Winner_ID;
     }
 
     /// <summary>Whether a country's place in the turn has come since the last player's turn began.</summary>

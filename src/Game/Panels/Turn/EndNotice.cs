@@ -35,15 +35,15 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
     public void Tell(GameEnd end, int country)
     {
         if (end == GameEnd.Victory && country != World.Scene_Country_Currenting_ID) end = GameEnd.Defeat;
+        // Who looks on lets the computer play for everybody: not while another player leads a country.
+        int[] goOn = Enumerable.Range(0, World.Scene_NumberOf_Countries).Any(c => c != Own && World.Ctrs_isPlayer[c] && World.Ctrs_isAlive[c]) ? [0, 2] : [0, 1, 2];
         var (color, answers) = end switch
         {
             GameEnd.NoCountries => (Col_Event_Negative, new[] { 2 }),
             GameEnd.NoPlayers => (Col_Event_Negative, [1, 2]),
-            GameEnd.Victory => (Col_Event_Positive, [0, 1, 2]),
-            _ => (Col_Event_Blue, [0, 1, 2]),
+            GameEnd.Victory => (Col_Event_Positive, goOn),
+            _ => (Col_Event_Blue, goOn),
         };
-        // Who looks on lets the computer play for everybody.
-        bool othersPlay = Enumerable.Range(0, World.Scene_NumberOf_Countries).Any(c => c != Own && World.Ctrs_isPlayer[c] && World.Ctrs_isAlive[c]);
         var (title, note) = Texts[end];
         // Who only leads no country any more hasn't lost its land.
         if (end == GameEnd.NoPlayers && World.Ctrs_isAlive[country]) note = note[(note.IndexOf("\n\n", StringComparison.Ordinal) + 2)..];
@@ -56,7 +56,7 @@ public sealed class EndNotice(GamePlayScr game) : GamePanel(game)
         for (int i = 0; i < 3; i++)
         {
             ACT_P_M6_Buttons_TXTs[i].Text = Texts.ACT_P_M6_Buttons_Ss[i];
-            ACT_P_M6_Buttons_GOBs[i].Shown = answers.Contains(i) && !(i == 1 && othersPlay);
+            ACT_P_M6_Buttons_GOBs[i].Shown = answers.Contains(i);
         }
         Open();
         WakeLater(ACT_P_M6_Buttons_GOBs, seconds: 1.25f);
