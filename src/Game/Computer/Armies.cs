@@ -20,9 +20,10 @@ partial class Computer
         int left = Math.Min(Country_Do_Check_HowMany_Armies_CanHave(_cID), world.Ctrs_Regions_Under_Control[_cID]);
         float gold = world.Gold(_cID) * _Funds_Gold_Percent / 100, recruits = world.Recruits(_cID) * _Funds_Recruits_Percent / 100;
         var price = world.PriceOfDivision(_cID, 0);
+        var (controllers, hasArmy) = (world.LandReg_Controller_ID, world.LandArmy_isAlive);
         if (world.Ctrs_Enemies[_cID] < 1)
         {
-            int[] unfriendly = new int[world.Scene_NumberOf_Regions_Land];
+            int[] unfriendly = new int[controllers.Length];
             for (int x = 0; x < unfriendly.Length; x++) unfriendly[x] = IsCandidate(x) ? Region_Do_Check_HowMany_NonFriend_Regions_Has(x, _cID) : -1;
             for (int i = 10; i >= 0; i--)
                 if (!Raise(x => unfriendly[x] == i && recruits >= price.Recruits && !Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(x, _cID))) return;
@@ -34,12 +35,12 @@ partial class Computer
             for (int i = 1; i <= 15; i++)
                 if (!Raise(x => levels[x] == i && !Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(x, _cID))) return;
 
-        bool IsCandidate(int x) => world.LandReg_Controller_ID[x] == _cID && !world.LandArmy_isAlive[x];
+        bool IsCandidate(int x) => controllers[x] == _cID && !hasArmy[x];
 
         // False when nothing is left to raise more of them.
         bool Raise(Func<int, bool> suits)
         {
-            for (int x = 0; x < world.Scene_NumberOf_Regions_Land; x++)
+            for (int x = 0; x < controllers.Length; x++)
             {
                 if (!IsCandidate(x)) continue;
                 if (left < 1 || recruits < price.Recruits || gold < price.Gold) return false;

@@ -24,8 +24,9 @@ partial class Computer
     IEnumerable<int> ArmiesByDanger(int c, bool mostFirst)
     {
         var armies = new List<(int Region, int Unfriendly)>();
-        for (int x = 0; x < world.Scene_NumberOf_Regions_Land; x++)
-            if (world.LandArmy_isAlive[x] && world.LandArmy_Owner_Currenting[x] == c) armies.Add((x, Region_Do_Check_HowMany_NonFriend_Regions_Has(x, c)));
+        var (hasArmy, owners) = (world.LandArmy_isAlive, world.LandArmy_Owner_Currenting);
+        for (int x = 0; x < hasArmy.Length; x++)
+            if (hasArmy[x] && owners[x] == c) armies.Add((x, Region_Do_Check_HowMany_NonFriend_Regions_Has(x, c)));
         for (int i = 0; i <= 10; i++)
             foreach (var (region, unfriendly) in armies)
                 if (unfriendly == (mostFirst ? 10 - i : i)) yield return region;

@@ -33,6 +33,23 @@ partial class Computer
         return budget;
     }
 
+    /// <summary>Hires, asks, and takes everything back when the answer is no.</summary>
+    bool HiringHelps(int r, int c, float gold, float recruits, int limit, Func<bool> helps)
+    {
+        var before = new ArmySnapshot(world, r, c);
+        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, Ground.Land, ArmyOrder.Hire, gold, recruits, limit);
+        if (helps()) return true;
+        before.Restore();
+        return false;
+    }
+
+    /// <summary>Hires with all that the country has, as many as its land allows.</summary>
+    bool HiringHelps(int r, int c, Func<bool> helps, int limit = -1)
+    {
+        if (limit < 0) limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
+        return limit >= 1 && HiringHelps(r, c, world.Gold(c), world.Recruits(c), limit, helps);
+    }
+
     // Kinds of troops, the plainest first.
     static readonly int[] kindsOfClass1 = [0, 1, 2], kindsOfClass2 = [3, 4], kindsOfClass3 = [5, 6];
 

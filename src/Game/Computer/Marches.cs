@@ -1,6 +1,6 @@
 namespace Game;
 
-// What one army of the computer does: a step towards the front, an attack, or a change of places with a weaker one before it.
+// Where an army of the computer goes: a step towards the front, and there into battle (Attacks.cs), or into the place of a weaker one before it.
 partial class Computer
 {
     const int enoughDivisions = 7;
@@ -26,56 +26,6 @@ partial class Computer
     {
         world.Army_Do_Move_Swap_Attack_Talk_neone(how, from.Region, to.Region, from.Ground, to.Ground);
         return true;
-    }
-
-    /// <summary>Who wins moves in; who loses rests longer than a player's army.</summary>
-    public bool Attack(Site from, Site to)
-    {
-        world.Battle_Do_Start_Battle_neone(from.Region, to.Region, from.Ground, to.Ground);
-        if (world.Battle_Attacker_Army_Disbanded) return true;
-        if (world.Battle_BattleResult == BattleResult.Victory) Advance(from, to);
-        else world.SpendMovePoint(from);
-        return true;
-    }
-
-    /// <summary>Takes the region that has been won: for itself, for whom it fights, or back for its owner.</summary>
-    void Advance(Site from, Site to)
-    {
-        Go(March.Move, from, to);
-        if (to.Ground != Ground.Land) return;
-        int we = world.Battle_Attacker.Country_ID, owner = world.LandReg_Owner_Currenting[to.Region];
-        if (world.Battle_Region_Defender_Owned_ByEnemy) world.Region_Do_Occupy(to.Region, ForWhom(we, world.Battle_Defender.Country_ID));
-        else if (world.LandReg_Occupant_Current[to.Region] >= 0 && owner >= 0 && (owner == we || !world.Ctrs_Classes[owner].Octrs_Has_War[we])) world.Region_Do_DeOccupy(to.Region);
-    }
-
-    int ForWhom(int we, int enemy)
-    {
-        if (enemy < 0 || world.Ctrs_Classes[we].Octrs_MyWarReason_ID[enemy] != WarReason.Help) return we;
-        int friend = world.Ctrs_Classes[we].Octrs_MyWarReason_Int_0[enemy];
-        return friend >= 0 && world.Ctrs_isAlive[friend] && world.Ctrs_Classes[enemy].Octrs_Has_War[friend] ? friend : we;
-    }
-
-    bool CanBeat(Site from, Site to)
-    {
-        world.Forecast(from, to);
-        return world.Battle_AI_CanAttack;
-    }
-
-    /// <summary>Hires, asks, and takes everything back when the answer is no.</summary>
-    bool HiringHelps(int r, int c, float gold, float recruits, int limit, Func<bool> helps)
-    {
-        var before = new ArmySnapshot(world, r, c);
-        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, Ground.Land, ArmyOrder.Hire, gold, recruits, limit);
-        if (helps()) return true;
-        before.Restore();
-        return false;
-    }
-
-    /// <summary>Hires with all that the country has, as many as its land allows.</summary>
-    bool HiringHelps(int r, int c, Func<bool> helps, int limit = -1)
-    {
-        if (limit < 0) limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
-        return limit >= 1 && HiringHelps(r, c, world.Gold(c), world.Recruits(c), limit, helps);
     }
 
     bool MoveArmy(int r, int c)
@@ -109,36 +59,6 @@ partial class Computer
         return false;
     }
 
-    /// <summary>An enemy's army that stands where we may fight it.</summary>
-    bool IsTarget(int x, int a)
-    {
-        var country = world.Ctrs_Classes[a];
-        int k = world.LandReg_Controller_ID[x];
-        return world.LandArmy_isAlive[x] && country.Octrs_Has_War[world.LandArmy_Owner_Currenting[x]] && (k < 0 || k == a || country.Octrs_Has_Pass_MySide[k] || country.Octrs_Has_War[k]);
-    }
-
-    bool IsOpenEnemyLand(int x, int a) => !world.LandArmy_isAlive[x] && world.LandReg_Controller_ID[x] >= 0 && world.Ctrs_Classes[a].Octrs_Has_War[world.LandReg_Controller_ID[x]];
-    bool IsEnemyFleet(int y, int a) => world.SeaArmy_isAlive[y] && world.Ctrs_Classes[a].Octrs_Has_War[world.SeaArmy_Owner_Currenting[y]];
-
-    bool AttackFromLand(int r, int c, bool canHire)
-    {
-        const int noLimit = 999;
-        int a = world.LandArmy_Owner_Currenting[r];
-        var neighbours = world.LandReg_Neighbors[r];
-        foreach (int x in neighbours.in_land)
-            if (IsTarget(x, a) && (CanBeat(Site.Land(r), Site.Land(x)) || canHire &&
-                HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x)) || Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(r, c), noLimit)))
-                return Attack(Site.Land(r), Site.Land(x));
-        foreach (int x in neighbours.in_land)
-            if (IsOpenEnemyLand(x, a) && (CanBeat(Site.Land(r), Site.Land(x)) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x)), noLimit)))
-                return Attack(Site.Land(r), Site.Land(x));
-        if (!world.LandReg_Classes[r].HasPort) return false;
-        foreach (int y in neighbours.in_sea)
-            if (IsEnemyFleet(y, a) && (CanBeat(Site.Land(r), Site.Sea(y)) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y)), noLimit)))
-                return Attack(Site.Land(r), Site.Sea(y));
-        return false;
-    }
-
     bool MoveFleet(int s, int c)
     {
         int level = Routes.Sregs_Route_Distance[s], a = world.SeaArmy_Owner_Currenting[s];
@@ -157,7 +77,6 @@ partial class Computer
                 if (world.LandReg_Controller_ID[x] == a && !world.LandArmy_isAlive[x]) return Go(March.Move, Site.Sea(s), Site.Land(x));
             return false;
         }
-        // At sea it never waits for a better chance.
         foreach (int x in neighbours.in_land)
             if (IsTarget(x, a)) return Attack(Site.Sea(s), Site.Land(x));
         foreach (int x in neighbours.in_land)

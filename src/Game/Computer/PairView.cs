@@ -85,22 +85,23 @@ public sealed class PairView(World game)
     {
         int allies = 0, first = -1, vassals = 0, owner = 0, ours = 0, weBeside = 0, theyBeside = 0;
         bool between = false;
-        var (us, them) = (Us, Them);
-        for (int i = 0; i < World.Scene_NumberOf_Countries; i++)
+        var (us, them, we, they) = (Us, Them, We, They);
+        var (isAlive, countries, ourWars, theirWars) = (game.Ctrs_isAlive, game.Ctrs_Classes, us.Octrs_Has_War, them.Octrs_Has_War);
+        for (int i = 0; i < isAlive.Length; i++)
         {
-            if (!game.Ctrs_isAlive[i]) continue;
-            bool[] neighbours = game.Ctrs_Classes[i].Octrs_Is_Neighbor_Land;
-            between |= neighbours[We] && neighbours[They];
-            if (us.Octrs_Has_War[i] && neighbours[They]) theyBeside++;
-            if (!them.Octrs_Has_War[i]) continue;
-            if (us.Octrs_Has_Alliance[i] && them.Octrs_Data_War_Initsiator[i] == They)
+            if (!isAlive[i]) continue;
+            bool[] neighbours = countries[i].Octrs_Is_Neighbor_Land;
+            between |= neighbours[we] && neighbours[they];
+            if (ourWars[i] && neighbours[they]) theyBeside++;
+            if (!theirWars[i]) continue;
+            if (us.Octrs_Has_Alliance[i] && them.Octrs_Data_War_Initsiator[i] == they)
             {
                 if (allies++ == 0) first = i;
             }
-            if (game.Ctrs_Is_VassalOf[i] == We) vassals++;
-            if (game.Ctrs_Is_VassalOf[We] == i) owner++;
-            if (us.Octrs_Has_War[i]) ours++;
-            if (neighbours[We]) weBeside++;
+            if (game.Ctrs_Is_VassalOf[i] == we) vassals++;
+            if (game.Ctrs_Is_VassalOf[we] == i) owner++;
+            if (ourWars[i]) ours++;
+            if (neighbours[we]) weBeside++;
         }
         return (allies, first, vassals, owner, ours, weBeside, theyBeside, between);
     }

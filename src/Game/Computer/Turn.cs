@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Leads the countries that no player leads, one at a time. Like a player it sees the world and gives orders.</summary>
+/// <summary>
+/// Leads the countries that no player leads, one at a time. It reads the world, and changes it by the world's own methods only.
+/// Play is a country's turn from its beginning to its end; each of its steps has a file.
+/// </summary>
 public sealed partial class Computer(World world) : ILeader
 {
     /// <summary>Its armies that may still act this turn.</summary>

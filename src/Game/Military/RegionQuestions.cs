@@ -33,14 +33,15 @@ partial class World
             Array.Clear(country.Octrs_Is_Neighbor_Land);
             Array.Clear(country.Octrs_Is_Neighbor_Land_Or_Pass);
         }
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
+        int[] controllers = LandReg_Controller_ID;
+        for (int r = 0; r < controllers.Length; r++)
         {
             if (LandReg_Owner_Currenting[r] < 0) continue;
-            int k = LandReg_Controller_ID[r];
+            int k = controllers[r];
             var country = Ctrs_Classes[k];
             foreach (int n in LandReg_Neighbors[r].in_land)
             {
-                int m = LandReg_Controller_ID[n];
+                int m = controllers[n];
                 if (m < 0 || m == k) continue;
                 Ctrs_Neighbors_All[k]++;
                 if (country.Octrs_Has_War[m]) Ctrs_Neighbors_Enemies[k]++;

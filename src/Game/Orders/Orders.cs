@@ -1,6 +1,7 @@
 namespace Game;
 
-// What a player does. Each order asks first whether his country may do that there; then it pays, acts, and answers. The computer has other rules: the folder Computer.
+// What a player can do is an order of this folder, and what he may not do stands in its first lines: it asks, pays, acts, and answers with an Outcome.
+// The computer's countries have other rules: the folder Computer.
 partial class World
 {
     Outcome Pay(int country, Cost price, Action deed)

@@ -1,7 +1,13 @@
 namespace Game;
 
 /// <summary>Why an order isn't carried out.</summary>
-public enum Refusal { None, TooDear, NoRoom, FullArmy, HighestLevel, NoTechnology, NoBarrack, NoRegions, NoMember, NotHere }
+public enum Refusal
+{
+    None, TooDear, NoRoom, FullArmy, HighestLevel, NoTechnology, NoBarrack, NoRegions, NoMember,
+
+    /// <summary>It isn't his to decide, or there is no such thing.</summary>
+    NotHere,
+}
 
 /// <summary>What has become of a player's order: it is done and has cost this, or nothing has changed.</summary>
 public readonly record struct Outcome(Cost Price, Refusal Refusal = Refusal.None)
