@@ -304,6 +304,7 @@ public sealed class DeedTests : IDisposable
             (Refusal.NotHere, () => world.VoteOnOffer(germany, union, 1, Vote.For)),
             (Refusal.NotHere, () => world.Withdraw(poland, union, 0)),
             (Refusal.NotHere, () => world.Propose(poland, union, Decision.Leave, poland)),
+            (Refusal.NotHere, () => world.SendOffer(poland, germany, Offer.Declaration(Issue.Release))),
             (Refusal.NotHere, () => world.PutAway(poland, CountryEvent.Places - 1)),
             (Refusal.NotHere, () => world.ConquerAtOnce(poland, abroad)),
             (Refusal.NotHere, () => world.ChangeRank(Site.Land(home), [0], up: true)),

@@ -11,7 +11,11 @@ partial class World
     public Outcome ChangeFlag(int c, int flag) => Do(flag is >= -1 and < NumberOfFlags, () => Country_do_change_flag(c, flag));
 
     /// <summary>Or one beside it that nobody has.</summary>
-    public Outcome ChangeColor(int c, Color color) => Do(true, () => Country_do_change_color(c, color));
+    public Outcome ChangeColor(int c, Color color)
+    {
+        Country_do_change_color(c, color);
+        return Refusal.None;
+    }
 
     public Outcome MoveCapital(int c, int region)
     {

@@ -3,9 +3,10 @@ namespace Game;
 // A country writes to another, and answers what it has got.
 partial class World
 {
-    /// <summary>What it gives leaves its stocks at once, and comes back if it isn't taken.</summary>
+    /// <summary>What it gives leaves its stocks at once, and comes back if it isn't taken. It may ask for more than the other has.</summary>
     public Outcome SendOffer(int sender, int receiver, Offer offer)
     {
+        if (!offer.Issues.All(issue => IssueRule.Of(issue.Issue).IsPrice || CanHappen(receiver, sender, offer, issue))) return Refusal.NotHere;
         var gifts = offer.Issues.Where(issue => IssueRule.Of(issue.Issue).IsGift).ToArray();
         if (gifts.Any(gift => gift.Amount > StockOf(sender, gift.Issue))) return Refusal.TooDear;
         foreach (var gift in gifts) StockOf(sender, gift.Issue) -= gift.Amount;
@@ -35,5 +36,10 @@ partial class World
 
     /// <summary>Without an answer.</summary>
     public Outcome PutAway(int country, int place) => Do(EventOf(country, place).IsWaiting, () => DropEvent(country, place));
-    public Outcome PutAllAway(int country) => Do(true, () => DropEvents(country));
+
+    public Outcome PutAllAway(int country)
+    {
+        DropEvents(country);
+        return Refusal.None;
+    }
 }
