@@ -140,7 +140,7 @@ public static class Sample
         {
             var offer = new Offer();
             offer.Add(issue);
-            world.SendOffer(of(country), poland, offer);
+            world.Country_DiplomaticOffer_Do_Receive(poland, of(country), offer);
         }
         world.Country_Do_Add_Event_FromSelf(Notice.TechnologyKnown, poland, Mood.Good);
     }
