@@ -53,4 +53,17 @@ public sealed class EditorMapTests : IDisposable
         PressMark(mark => mark is { Kind: MarkKind.Capital, Flag: luxembourg }, "mmn button new game", "ngm map cp play");
         Assert.Equal(luxembourg, Hand.All(menu.Scene).OfType<Choice>().Single(row => row.Sends == "uui country" && row.ShownInTree && row.End == RowEnd.Remove).Picture);
     }
+
+    [Fact]
+    public void FlagsOfSeveralPlayersNeverCoverEachOther()
+    {
+        PressMark(mark => mark is { Kind: MarkKind.Capital, Flag: "flag/5" }, "mmn button new game", "ngm map cp play");
+        foreach (string country in new[] { "Austria", "Slovakia", "Slovenia", "Croatia" }) menu.Press("uui country: " + country);
+        var map = Hand.All(menu.Scene).OfType<RegionMap>().Single(map => map.ShownInTree);
+        map.Seen = 1;
+        Assert.Equal(5, map.Standing.Count(mark => mark.IsOwn));
+        // Where there is no room for a flag it is a dot.
+        Box[] flags = [.. map.Standing.Where(mark => mark.IsOwn && map.Marked.Of(mark).Size >= MarkSizes.Pip).Select(map.BoxOf)];
+        Assert.DoesNotContain(flags.Index(), one => flags.Skip(one.Index + 1).Any(one.Item.Touches));
+    }
 }

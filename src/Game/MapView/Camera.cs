@@ -40,7 +40,7 @@ partial class MapView
     {
         var atlas = MAP_Regions.Atlas;
         float height = atlas.Height * MAP_Regions.Seen;
-        (MAP_Regions.CenterX, MAP_Regions.CenterY) = (Within(atlas.Width, MAP_Regions.CenterX, height * 16 / 9), Within(atlas.Height, MAP_Regions.CenterY, height));
+        (MAP_Regions.CenterX, MAP_Regions.CenterY) = (Within(atlas.Width, MAP_Regions.CenterX, height * Scene.Width / Scene.Height), Within(atlas.Height, MAP_Regions.CenterY, height));
     }
 
     /// <summary>The middle of a view that doesn't leave the map. Where the map is smaller than the view, it is that of the map.</summary>

@@ -139,7 +139,10 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
 
     void AddCapitals(List<MapMark> marks, Func<int, bool> isOwn)
     {
-        foreach (int c in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(HasCapital))
+        int[] countries = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(HasCapital)];
+        // Several would cover each other.
+        bool isAlone = countries.Count(isOwn) == 1;
+        foreach (int c in countries)
         {
             var place = places[Edited.CapitalOf(c)];
             marks.Add(new MapMark(MarkKind.Capital, place.TownX, place.TownY)
@@ -148,7 +151,7 @@ sealed class EditorMap(MainMenuScr menu) : MenuPanel(menu)
                 Flag = SharedScr.FlagPicture(Edited.FlagOf(c)),
                 Color = ColorOf(isOwn(c)),
                 IsOwn = isOwn(c),
-                IsChosen = isOwn(c),
+                IsChosen = isAlone && isOwn(c),
                 Matters = isOwn(c),
             });
         }

@@ -61,7 +61,7 @@ public sealed partial class CountryPanel(GamePlayScr game) : GamePanel(game)
             {
                 for (float way = 0; way < 1; way += 6 * (float)Tasks.FrameTime)
                 {
-                    var (right, up) = (from.Right * 800, from.Up * 450);
+                    var (right, up) = (from.Right * 800, from.Up * Scene.Height);
                     body.At(right * (1 - way), up * (1 - way));
                     if (pushes) Scene.Leaving = (bodyPlace, -right * way, -up * way);
                     yield return Wait.Frame;
