@@ -88,6 +88,25 @@ public sealed class LastDeedTests : IDisposable
         Assert.False(world.Ctrs_isAlive[poland]);
     }
 
+    /// <summary>None of his letters gives away all, but another player may agree to each of them.</summary>
+    [Fact]
+    public void LettersThatTogetherGiveAwayAllLandAreAskedAbout()
+    {
+        int other = Land.First(r => r != world.CapitalOf(poland));
+        var (_, home) = KeepOnly("land");
+        world.Region_Do_Change_Owner(false, other, poland, germany);
+        world.Ctrs_isPlayer[germany] = true;
+        world.Scene_NumberOf_Players_Alive++;
+        foreach (int r in new[] { other, home })
+        {
+            game.Panel<CountryPanel>().GoTo(germany);
+            game.Do("dio add an offer, dio offer button: Exchange regions");
+            game.PressRegion(place => place == r);
+            game.Do("act m10 button accept, dio send offer");
+            Assert.Equal(r == home, game.Seen().Contains(game.Texts[Phrase.TheEnd], StringComparison.Ordinal));
+        }
+    }
+
     /// <summary>The best that is left counts: who loses all land is asked although an army remains, and who keeps a region isn't.</summary>
     [Theory]
     [InlineData(Remains.Armies, "army")]

@@ -101,7 +101,7 @@ public sealed class UnsavedScenarioTests : IDisposable
         scene.Frames(60);
         Assert.Contains("All unsaved data will be lost", Shown);
         Press("eve button b");
-        scene.Frames(2);
+        scene.Frames(20);
         Press("act open/close");
         Assert.Equal((2, poland, false), (game.World.Scene_Turn_ID, game.World.Scene_Country_Currenting_ID, game.World.ComputersPlay));
     }

@@ -43,6 +43,17 @@ partial class World
         return given;
     }
 
+    /// <summary>What a country has offered and another player hasn't answered yet.</summary>
+    public (int To, int Place, Offer Offer)[] OpenOffersOf(int sender) =>
+    [
+        .. from to in Enumerable.Range(0, Scene_NumberOf_Countries)
+           where Ctrs_isAlive[to] && to != sender
+           from place in Enumerable.Range(0, CountryEvent.Places)
+           let letter = EventOf(to, place)
+           where letter is { IsWaiting: true, Notice: Notice.None, IsFromOrganization: false, Kind: LetterKind.Offer } && letter.Sender == sender
+           select (to, place, letter.Offer),
+    ];
+
     void SendLetter(int from, int to, Offer offer, LetterKind kind)
     {
         if (Ctrs_isAlive[to]) Countries_Do_Add_MuiEvent(to, CountryEvent.Of(offer, kind, from, to, Scene_NumberOf_Regions_Land));

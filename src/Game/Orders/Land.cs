@@ -3,8 +3,9 @@ namespace Game;
 // Land is settled and left, and its people are talked into something.
 partial class World
 {
-    /// <summary>For those whose army stands there.</summary>
-    public Outcome Colonise(int country, int r) => Do(CanColonise(country, r), () => Region_Do_Action(RegionOrder.Colonise, r, Ground.Land, OwnerOfArmy(Site.Land(r))));
+    /// <summary>For those whose army stands there. Who acts everywhere needs none.</summary>
+    public Outcome Colonise(int country, int r) =>
+        Do(CanColonise(country, r), () => Region_Do_Action(RegionOrder.Colonise, r, Ground.Land, HasArmy(Site.Land(r)) ? OwnerOfArmy(Site.Land(r)) : country));
 
     public Outcome LeaveLand(int country, int r) => Do(CanLeaveLand(country, r), () => Region_Do_Action(RegionOrder.Ruin, r, Ground.Land, LandReg_Owner_Currenting[r]));
 

@@ -35,8 +35,11 @@ partial class TurnPanel
             else if (!TRN_P_Turn_Skipped && !IsFaster && (isLast || step == TurnStep.CountryActs)) yield return Scene_WFS_001;
             else if (!isLast && IsFrameDue()) yield return Wait.Frame;
 
+            if (isLast) Game.EndedTurn = null;
+            // The cross of the window has asked something, and nothing takes the place of that.
+            while (isLast && IsAsked()) yield return Wait.Frame;
             // Before the game is saved, or who loads it would be told again.
-            if (isLast) (Game.EndedTurn, winner) = (null, World.TakeWinner());
+            if (isLast) winner = World.TakeWinner();
             if (step == TurnStep.PlayerBegins && Game.Autosaves)
             {
                 Game.MUI_P_MainPanel_Wait.Shown = true;
@@ -45,17 +48,19 @@ partial class TurnPanel
                 Game.Autosave();
                 Game.Panel<WarningStrip>().Hide();
             }
-            // The cross of the window has asked something, and nothing takes the place of that.
-            while (isLast && Game.Panel<QuestionDialog>().IsOpen)
-            {
-                Game.MUI_P_MainPanel_Wait.Shown = false;
-                yield return Wait.Frame;
-            }
+            while (isLast && IsAsked()) yield return Wait.Frame;
         }
         // Something went wrong.
         if (Game.Panel<LoadingScreen>().IsOpen) yield break;
         yield return Run("trn p open/close");
         Game.MUI_P_MainPanel_Wait.Shown = false;
+    }
+
+    bool IsAsked()
+    {
+        if (!Game.Panel<QuestionDialog>().IsOpen) return false;
+        Game.MUI_P_MainPanel_Wait.Shown = false;
+        return true;
     }
 
     /// <summary>A mistake in their rules must not hold the player: he gets the game back as it was when he ended his turn.</summary>
