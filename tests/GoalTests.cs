@@ -56,6 +56,9 @@ public sealed class GoalTests : IDisposable
         Assert.DoesNotContain(nation, world.AimsFor(england, CountryGoalType.LiberatingCountry));
         world.Country_do_change_flag(scotland, world.Ctrs_ID_Of_Flag[france]);
         Assert.Contains(nation, world.AimsFor(england, CountryGoalType.LiberatingCountry));
+        // A flag that one likes doesn't make one Scottish.
+        world.Country_do_change_flag(england, world.RebCtrs_Classes[nation].Ctr_ID_of_flag);
+        Assert.Contains(nation, world.AimsFor(england, CountryGoalType.LiberatingCountry));
     }
 
     /// <summary>Most of the land is enough, and only what nobody has occupied counts.</summary>

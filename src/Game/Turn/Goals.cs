@@ -96,7 +96,7 @@ partial class World
     public bool Country_Do_Check_If_Is_Goal_Actual(int cID) => Ctrs_Classes[cID].GoalType switch
     {
         CountryGoalType.FormingCountry => AimsOf(cID).All(formable => CanBeFormed(cID, formable)),
-        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => AimsOf(cID).All(CanRise),
+        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => AimsOf(cID).All(CanBeFreed),
         _ => true,
     };
 
@@ -107,8 +107,14 @@ partial class World
     bool HasBecome(int but, int formable) => Enumerable.Range(0, Scene_NumberOf_Countries).Any(c => c != but && Ctrs_isAlive[c]
         && Ctrs_ID_Of_Flag[c] == FrmCtrs_Classes[formable].Ctr_ID_of_flag && Country_Do_Return_Name(c).Contains(FrmCtrs_Classes[formable].Ctr_ID_of_name, StringComparison.Ordinal));
 
+    bool Sleeps(int nation) => RebCtrs_IsSet[nation] && !RebCtrs_IsAlive[nation] && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity);
+
     /// <summary>Its country doesn't live already. That may never have risen, and a name is another in each language: its flag tells.</summary>
-    public bool CanRise(int nation) => RebCtrs_IsSet[nation] && !RebCtrs_IsAlive[nation] && RebCtrs_IsFlagTaken[nation] <= 0 && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity);
+    public bool CanRise(int nation) => Sleeps(nation) && RebCtrs_IsFlagTaken[nation] <= 0;
+
+    /// <summary>By whoever makes it his goal. A country with its flag is the nation only where it has land of it: another may have chosen that flag.</summary>
+    bool CanBeFreed(int nation) => CanRise(nation) || Sleeps(nation) && RebCtrs_Classes[nation] is var it
+        && !it.Ctr_Regions_IDs.Any(r => LandReg_Owner_Currenting[r] is >= 0 and var owner && Ctrs_ID_Of_Flag[owner] == it.Ctr_ID_of_flag);
 
     /// <summary>How many of what it is about can be aimed at together.</summary>
     public static int MostAims(CountryGoalType goal) => goal is CountryGoalType.TerritorialExpansion or CountryGoalType.ProvokeRebellion ? 4 : 1;
