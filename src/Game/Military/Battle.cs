@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Of who attacked.</summary>
 public enum BattleResult { None, Victory, Defeat }
 
-// A battle: losses, morale and ranks. What becomes of land that is won decides who has attacked: Orders/Sending.cs, Computer/Marches.cs.
+// A battle: losses, morale and ranks. What becomes of land that is won decides who has attacked: Orders/Sending.cs, Computer/Attacks.cs.
 partial class World
 {
     public BattleResult Battle_BattleResult;

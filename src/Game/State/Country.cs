@@ -39,6 +39,7 @@ public sealed class Country
     public int Ctr_Is_RebellionedAgainst;
     public int Ctr_IDOf_Country;
     public int Ctr_TiredOf_War, Ctr_TiredOf_taxes, Ctr_TiredOf_draft;
+
     /// <summary>Players have chosen its colour: the later, the higher. 0: nobody has.</summary>
     public int ChoiceOfColor;
 

@@ -37,7 +37,7 @@ public sealed partial class RegionPicker(GamePlayScr game) : GamePanel(game)
                     note.Wrapped(),
                     description.Wrapped(),
                     counts.Select((count, side) => count.Size(0, 15).Holds(colors[side].Size(11, 11).Inside(left: 0), legend[side].Inside(left: 18, right: 0))),
-                whose.Wrapped(),
+                    whose.Wrapped(),
                 }.Inside(left: 12, right: 10, top: 9, bottom: 0),
                 switches.Size(0, 96).Inside(left: 7, right: 7, bottom: 6)),
             Texts[PickerWord.Map].Size(0, 12).Inside(left: left + 24, right: 12, top: 26),
