@@ -158,6 +158,20 @@ public sealed class SystemPanelTests : IDisposable
         Assert.False(SavedGames.Exists(stage.Folders, 5));
     }
 
+    [Fact]
+    public void AGameThatAnotherWindowHasSavedMeanwhileIsShownAndNotOverwritten()
+    {
+        game.SaveInSlot(5);
+        game.Click("mui open pau");
+        game.Click("pau main button data save");
+        SavedGames.Write(stage.Folders, 5, Games.Record(0, 1, 1, netherlands));
+        File.SetLastWriteTimeUtc(stage.Folders.Path("saves/Save_5.vh"), DateTime.UtcNow.AddSeconds(9));
+        game.Click("dat button slot", 5);
+        game.Frames(30);
+        Assert.False(IsShown("eve button a"));
+        Assert.Equal(netherlands, SlotCard.In(stage.Stage, 5)?.Country);
+    }
+
     /// <summary>As another window does, or a player who deletes the settings or brings a file from elsewhere.</summary>
     [Fact]
     public void ASavedGameIsInTheListWhenItsFileIsThere()

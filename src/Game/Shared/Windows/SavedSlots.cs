@@ -66,11 +66,21 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
         if (slot < 0) return null;
         // Another window may have saved there meanwhile.
         if (IsSaving && !SavedGames.Exists(Stage.Folders, slot)) return SaveIn(slot);
-        if (IsSaving) Ask(About(words().Overwrite, Yes(() => SaveIn(slot))));
+        bool wasUsed = IsUsed(slot);
+        if (IsSaving && !IsAsShown(slot) && wasUsed) return null;
+        if (IsSaving) Ask(About(words().Overwrite, Yes(() => !SavedGames.Exists(Stage.Folders, slot) || IsAsShown(slot) ? SaveIn(slot) : null)));
         else if (!IsUsed(slot)) Say(words().Empty);
         else if (!SavedGames.Exists(Stage.Folders, slot)) Say(words().Lost);
         else Ask(About(words().Load, Yes(() => Load(slot))));
         return null;
+    }
+
+    /// <summary>If not, the list shows now what another window has saved there, and the player decides anew.</summary>
+    bool IsAsShown(int slot)
+    {
+        if (SavedGames.TimeOf(Stage.Folders, slot) == times[slot]) return true;
+        ListSlots();
+        return false;
     }
 
     Question About((string Heading, string Text) matter, Answer yes) => new(matter.Heading, matter.Text, yes, No);
@@ -111,12 +121,9 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
         if (TakePressed(DAT_P_Slots_Delete_OUTs) is not (>= 0 and var slot)) return;
         Ask(About(words().Delete, Yes(() =>
         {
-            // Another window may have saved there meanwhile: then the list shows that game now.
-            if (SavedGames.TimeOf(Stage.Folders, slot) == times[slot])
-            {
-                SavedGames.Delete(Stage.Folders, slot);
-                Stage.Settings.Set($"DAT_P_Slot_Country_{slot}", -1);
-            }
+            if (!IsAsShown(slot)) return;
+            SavedGames.Delete(Stage.Folders, slot);
+            Stage.Settings.Set($"DAT_P_Slot_Country_{slot}", -1);
             ListSlots();
         })));
     }
