@@ -53,13 +53,46 @@ public sealed class LeavingTests : IDisposable
     public void WhileTheOthersPlayTheGameIsKeptAsThePlayerLeftIt()
     {
         game.World.Gold(poland) = 4321;
+        game.World.Country_Do_Add_Event_FromSelf(Notice.ManyRecruits, poland, Mood.Bad);
         game.Click("mui open trn p");
         game.Click("eve button a");
         game.Until(() => game.World.ComputersPlay && game.World.Scene_Country_Currenting_ID is > 30 and < 100);
         game.Close();
         Assert.True(stage.Stage.IsOver);
         var loaded = GamePlayScr.Saved(stage.Stage, 0);
-        Assert.Equal((1, poland, 4321), (loaded.World.Scene_Turn_ID, loaded.World.Scene_Country_Currenting_ID, loaded.World.Gold(poland)));
+        Assert.Equal((1, poland, 4321, 1), (loaded.World.Scene_Turn_ID, loaded.World.Scene_Country_Currenting_ID, loaded.World.Gold(poland), loaded.World.Ctrs_Events[poland]));
+    }
+
+    /// <summary>He has no turn any more that the game could give back to him.</summary>
+    [Fact]
+    public void WhoHasGivenUpAndLeftIsNotGreeted()
+    {
+        game.World.ChangeWhoLeads(ukraine);
+        game.World.Country_Do_Capitulate(true, poland, russia);
+        game.Click("mui open country");
+        Assert.True(game.World.ComputersPlay);
+        game.Close();
+        var loaded = GamePlayScr.Saved(stage.Stage, 0);
+        Assert.False(loaded.Panel<TurnNotice>().IsOpen);
+        loaded.Until(() => loaded.Panel<TurnNotice>().IsOpen);
+        Assert.Equal(ukraine, loaded.World.Scene_Country_Currenting_ID);
+    }
+
+    /// <summary>While the autosave is announced nobody has read yet who has won: the saved game tells it.</summary>
+    [Fact]
+    public void WhoLeavesBeforeHisTurnBeginsIsStillToldWhoHasWon()
+    {
+        game.World.Scene_Winner_ID = poland;
+        game.Click("mui open trn p");
+        game.Click("eve button a");
+        game.TurnPanel.TRN_P_Turn_Skipped = true;
+        game.Until(() => game.Panel<WarningStrip>().IsOpen);
+        game.Close();
+        Assert.True(stage.Stage.IsOver);
+        var loaded = GamePlayScr.Saved(stage.Stage, 0);
+        loaded.Click("act open/close");
+        loaded.EndTurn();
+        Assert.Equal("winner", loaded.Notice());
     }
 
     /// <summary>Who has lost his country would load nothing but zeros. Who looks on, or has another player beside him, goes on from there.</summary>

@@ -25,8 +25,9 @@ public sealed class SourceTests
                      select $"{Path.GetRelativePath(root, file)}({line.Index + 1}): {line.Item.Length} characters, {most} are the most");
     }
 
-    /// <summary>They sort what is shown, forecast a battle, or begin a player's turn.</summary>
-    static readonly string[] noDeeds = ["Army_Do_Refresh_Order_Of_Troops_neone", "UUI_US_Do_RefreshOrder", "Buildings_Do_RefreshOrder", "OrderWeapons", "Battle_Do_Action_neone", "RaiseNotices"];
+    /// <summary>They sort what is shown, forecast a battle, or begin and end a player's turn.</summary>
+    static readonly string[] noDeeds =
+        ["Army_Do_Refresh_Order_Of_Troops_neone", "UUI_US_Do_RefreshOrder", "Buildings_Do_RefreshOrder", "OrderWeapons", "Battle_Do_Action_neone", "RaiseNotices", "EndTurnOf"];
 
     /// <summary>Of whom panels speak, and what the turn of the others needs to know of who looks on.</summary>
     static readonly string[] fieldsOfPanels =

@@ -53,6 +53,15 @@ public sealed class TurnTests : IDisposable
     }
 
     [Fact]
+    public void NobodyActsInTheTurnOfTheOthers()
+    {
+        game.Do("mui open trn p, eve button a");
+        game.Until(() => game.World.ComputersPlay);
+        game.PressRegion(r => r >= 0);
+        Assert.Equal((true, false), (game.World.ComputersPlay, game.RegionPanel.IsOpen));
+    }
+
+    [Fact]
     public void HisTurnBeginsWithItsNotices()
     {
         (game.World.Scene_Turn_ID, game.World.Recruits(poland)) = (20, 50000);
@@ -201,7 +210,9 @@ public sealed class TurnTests : IDisposable
         both.Do("gvm title button 2");
         both.TurnPanel.TRN_P_Turn_Skipped = true;
         both.Until(() => !both.World.ComputersPlay);
+        both.Frame(() => both.Keyboard.Press(Key.Enter));
         Assert.Equal(("your turn", poland), (both.Notice(), both.World.Scene_Country_Currenting_ID));
+        both.Frames(60);
         both.Press("act open/close");
         Assert.Equal((null, true), (both.Windows.Topmost, both.Find("mui open trn p").ShownInTree));
     }
@@ -219,6 +230,21 @@ public sealed class TurnTests : IDisposable
         string seen = game.Seen();
         Assert.Contains("continue the game as the spectator", seen, StringComparison.Ordinal);
         Assert.Equal(isDead, seen.Contains("have lost their regions", StringComparison.Ordinal));
+    }
+
+    /// <summary>Two at one screen: who has ended his turn may press once more.</summary>
+    [Fact]
+    public void OnlyTheNextPlayerBeginsHisTurn()
+    {
+        var both = Games.New(stage, players: [poland, poland + 1]);
+        both.EndTurn();
+        var notice = both.Panel<TurnNotice>();
+        foreach (var key in (Key[])[Key.Enter, Key.Escape]) both.Frame(() => both.Keyboard.Press(key));
+        both.Frames(60);
+        both.Click(-380, 0);
+        Assert.True(notice.IsOpen);
+        both.Frame(() => both.Keyboard.Press(Key.Enter));
+        Assert.False(notice.IsOpen);
     }
 
     [Fact]
@@ -284,6 +310,7 @@ public sealed class TurnTests : IDisposable
     [InlineData(2, 8, '0', 9, 5, 14, 17, 0, 0)]
     [InlineData(2, 9, '3', 1, 32, 9, 9, 47, 53)]
     [InlineData(3, 0, '3', 1, 33, 0, 0, 33, 33)]
+    [InlineData(8, 25, '0', 9, 5, 38, 44, 0, 0)]
     [InlineData(25, 59, '2', 6, 94, 77, 88, 100, 100)]
     [InlineData(25, 60, '2', 7, 20, 60, 60, 20, 20)]
     public void PeopleTire(int war, int ofWar, char law, int since, int ofTaxes, int warFrom, int warTo, int taxesFrom, int taxesTo)

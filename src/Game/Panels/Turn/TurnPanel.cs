@@ -5,8 +5,6 @@ namespace Game;
 // Shown while the other countries play.
 public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
 {
-    FrameTask? TRN_P_Coroutine;
-
     /// <summary>Who has won, if the player whose turn begins is told so now.</summary>
     int? winner;
 
@@ -19,10 +17,15 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
     public override Color? Shade => null;
     public override bool Clicks => false;
 
+    /// <summary>The player has ended his turn.</summary>
     [Button("trn p open/close", OnlyCode = true)]
-    IEnumerator<Wait> TurnOpenClose()
+    void LetOthersPlay()
     {
-        if (IsOpen) return EndOfOthers();
+        if (IsOpen) return;
+        // With the letters that he hasn't answered.
+        var turn = Watches ? null : SavedGames.Pack(World.Store());
+        Game.EventsBar.Settle(World.EndTurnOf);
+        Game.EndedTurn = turn;
         TurnSetAsDefault();
         Open();
         TRN_P_Turn_Currenting_Txt.Text = World.Scene_Turn_ID.ToString();
@@ -30,24 +33,22 @@ public sealed partial class TurnPanel(GamePlayScr game) : GamePanel(game)
         World.TRN_P_Turn_Stopped = TRN_P_Turn_Skipped = false;
         World.TRN_P_WhoIs_Initsiator = World.Scene_Country_Currenting_ID;
         if (!Watches) armiesBefore[World.Scene_Country_Currenting_ID] = World.Ctrs_Armies[World.Scene_Country_Currenting_ID];
-        // Kept before it starts: it may come to its end at once.
-        TRN_P_Coroutine = new FrameTask(WatchOthers());
-        Tasks.Start(TRN_P_Coroutine);
-        return Enumerable.Empty<Wait>().GetEnumerator();
+        Tasks.Start(new FrameTask(WatchOthers()));
     }
 
     /// <summary>Play has come back: the end of the game, or the next turn.</summary>
-    IEnumerator<Wait> EndOfOthers()
+    [Button("trn p others have played", OnlyCode = true)]
+    void EndOfOthers()
     {
-        TRN_P_Coroutine = null;
         Close();
         Game.MapView.Colors.Countries.Choose();
         int player = World.Scene_Country_Currenting_ID;
-        if (player != World.TRN_P_WhoIs_Initsiator) Game.MapView.TurnTo(player);
-        if (TellsOfEnd()) yield break;
+        bool isAnother = player != World.TRN_P_WhoIs_Initsiator;
+        if (isAnother) Game.MapView.TurnTo(player);
+        if (TellsOfEnd()) return;
         if (!Watches && World.Ctrs_isPlayer[player]) World.RaiseNotices(player);
         if (winner is { } won) Game.Panel<EndNotice>().Tell(GameEnd.Victory, won);
-        else Game.Panel<TurnNotice>().Greet(isLoaded: false);
+        else Game.Panel<TurnNotice>().Greet(isLoaded: false, isAnother && !Watches);
     }
 
     /// <summary>He looks at the map again: armies that he has lost meanwhile aren't there to tell it.</summary>

@@ -17,7 +17,6 @@ partial class TurnPanel
 
     IEnumerator<Wait> WatchOthers()
     {
-        if (World.Scene_GameMode_ID != GameMode.Watching) Game.EndedTurn = SavedGames.Pack(World.Store());
         sinceFrame.Restart();
         foreach (var step in StepsOfOthers())
         {
@@ -36,23 +35,25 @@ partial class TurnPanel
             else if (!isLast && IsFrameDue()) yield return Wait.Frame;
 
             if (isLast) Game.EndedTurn = null;
-            // The cross of the window has asked something, and nothing takes the place of that.
-            while (isLast && IsAsked()) yield return Wait.Frame;
-            // Before the game is saved, or who loads it would be told again.
-            if (isLast) winner = World.TakeWinner();
-            if (step == TurnStep.PlayerBegins && Game.Autosaves)
+            bool saves = step == TurnStep.PlayerBegins && Game.Autosaves;
+            if (saves && !IsAsked())
             {
                 Game.MUI_P_MainPanel_Wait.Shown = true;
                 Say(Warning.Autosaving);
                 yield return new Wait(Seconds: .1f);
-                Game.Autosave();
-                Game.Panel<WarningStrip>().Hide();
+                if (IsAsked()) Game.Panel<WarningStrip>().Hide();
             }
+            // The cross of the window has asked something, and nothing takes the place of that.
             while (isLast && IsAsked()) yield return Wait.Frame;
+            // Before the game is saved, or who loads it would be told again. In the same frame, or who leaves meanwhile never would be.
+            if (isLast) winner = World.TakeWinner();
+            if (!saves) continue;
+            Game.Autosave();
+            Game.Panel<WarningStrip>().Hide();
         }
         // Something went wrong.
         if (Game.Panel<LoadingScreen>().IsOpen) yield break;
-        yield return Run("trn p open/close");
+        yield return Run("trn p others have played");
         Game.MUI_P_MainPanel_Wait.Shown = false;
     }
 
