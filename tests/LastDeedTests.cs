@@ -51,6 +51,15 @@ public sealed class LastDeedTests : IDisposable
     }
 
     /// <summary>"open" is a press on what is left, and "map" one in a window.</summary>
+    void Do(string presses, int place, int other, string kind = "LandRegion")
+    {
+        foreach (string press in presses.Split(", "))
+            if (press == "open") game.Selection.Region_Or_Army_Do_ClickOn(kind, place);
+            else if (press == "map") game.PressRegion(r => r == place);
+            else if (press == "negotiate") game.Panel<CountryPanel>().GoTo(other);
+            else game.Do(press);
+    }
+
     [Theory]
     [InlineData("land", "open, chp mtb decolonise, eve button a")]
     [InlineData("conquest", "open, chp mtb decolonise, eve button a")]
@@ -77,34 +86,47 @@ public sealed class LastDeedTests : IDisposable
             if (letter == Issue.GiveGold) Receive(new OfferIssue(letter, 100));
             else Receive(new OfferIssue(Issue.AskGold, 100), new OfferIssue(letter, [place]));
         game.Follow();
-        foreach (string press in presses.Split(", "))
-            if (press == "open") game.Selection.Region_Or_Army_Do_ClickOn(kind, place);
-            else if (press == "map") game.PressRegion(r => r == place);
-            else if (press == "negotiate") game.Panel<CountryPanel>().GoTo(belarus);
-            else game.Do(press);
+        Do(presses, place, belarus, kind);
         Assert.True(world.Ctrs_isAlive[poland]);
         Assert.Contains(game.Texts[Phrase.TheEnd], game.Seen(), StringComparison.Ordinal);
         game.Do("eve button b");
         Assert.False(world.Ctrs_isAlive[poland]);
     }
 
-    /// <summary>None of his letters gives away all, but another player may agree to each of them.</summary>
-    [Fact]
-    public void LettersThatTogetherGiveAwayAllLandAreAskedAbout()
+    /// <summary>He keeps a region, but has offered it to another player, who may agree.</summary>
+    [Theory]
+    [InlineData("negotiate, dio add an offer, dio offer button: Exchange regions, map, act m10 button accept, dio send offer")]
+    [InlineData("open, chp mtb decolonise, eve button a")]
+    [InlineData("mui open event, eve button a", Issue.AskRegions)]
+    [InlineData("mui open country, gvm title button 6, gvm m7 create vassal, map, act m7 button accept")]
+    public void WhatHeHasOfferedIsNotLeft(string presses, params Issue[] letters)
     {
         int other = Land.First(r => r != world.CapitalOf(poland));
         var (_, home) = KeepOnly("land");
         world.Region_Do_Change_Owner(false, other, poland, germany);
         world.Ctrs_isPlayer[germany] = true;
         world.Scene_NumberOf_Players_Alive++;
-        foreach (int r in new[] { other, home })
-        {
-            game.Panel<CountryPanel>().GoTo(germany);
-            game.Do("dio add an offer, dio offer button: Exchange regions");
-            game.PressRegion(place => place == r);
-            game.Do("act m10 button accept, dio send offer");
-            Assert.Equal(r == home, game.Seen().Contains(game.Texts[Phrase.TheEnd], StringComparison.Ordinal));
-        }
+        Do("negotiate, dio add an offer, dio offer button: Exchange regions, map, act m10 button accept, dio send offer", other, germany);
+        Assert.DoesNotContain(game.Texts[Phrase.TheEnd], game.Seen(), StringComparison.Ordinal);
+        game.Windows.CloseAll();
+        foreach (var letter in letters) Receive(new OfferIssue(letter, [home]));
+        game.Follow();
+        Do(presses, home, germany);
+        Assert.Contains(game.Texts[Phrase.TheEnd], game.Seen(), StringComparison.Ordinal);
+    }
+
+    /// <summary>He was told that his army would be left, and now sends it home too.</summary>
+    [Fact]
+    public void WhoWouldKeepLessThanHeWasToldIsAskedAnew()
+    {
+        var (_, home) = KeepOnly("land");
+        world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        world.Ctrs_isPlayer[germany] = true;
+        world.Scene_NumberOf_Players_Alive++;
+        Do("negotiate, dio add an offer, dio offer button: Exchange regions, map, act m10 button accept, dio send offer, eve button b", home, germany);
+        game.Windows.CloseAll();
+        Do("open, chp mtb disband, eve button a", home, germany, "LandArmy");
+        Assert.Contains(game.Texts[Phrase.TheEnd], game.Seen(), StringComparison.Ordinal);
     }
 
     /// <summary>The best that is left counts: who loses all land is asked although an army remains, and who keeps a region isn't.</summary>

@@ -40,7 +40,7 @@ public abstract class GamePanel(GamePlayScr game) : Panel(game)
     /// <param name="reach">To how many regions it reaches at most.</param>
     internal void DoUnlessItIsTheEnd(Action<World> order, int reach, Action deed)
     {
-        if (World.EndBy(order, reach, Own) is not { } left) deed();
+        if ((World.EndBy(order, reach, Own) ?? World.EndByOffersAnd(order, reach, Own)) is not { } left) deed();
         else Ask(new Question(World.Country_Do_Return_Name(Own), Texts[Phrase.TheEnd + (int)left], No, Yes(deed)) { Picture = IssueRule.Of(Issue.Capitulate).Picture });
     }
 

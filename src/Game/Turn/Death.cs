@@ -25,6 +25,20 @@ partial class World
         return trial.RemainsOf(c).Best is var left && left < best ? left : null;
     }
 
+    /// <summary>The same when other players agree to all that he has offered them. Who would lose as much without this deed has been asked when he offered it.</summary>
+    public Remains? EndByOffersAnd(Action<World> deed, int reach, int c)
+    {
+        if (reach == 0) return null;
+        var open = OpenOffersOf(c);
+        int offered = open.Sum(letter => letter.Offer.Reach);
+        return offered > 0 && EndBy(AllAgree + deed, offered + reach, c) is { } left && !(EndBy(AllAgree, offered, c) <= left) ? left : null;
+
+        void AllAgree(World world)
+        {
+            foreach (var (to, place, _) in open) world.AnswerLetter(to, place, agrees: true);
+        }
+    }
+
     (Remains Best, int Count) RemainsOf(int c) => Ctrs_Regions_Under_Control[c] is > 0 and var land ? (Remains.Land, land)
         : Ctrs_Armies[c] is > 0 and var armies ? (Remains.Armies, armies)
         : Ctrs_Regions_DeJure[c] is > 0 and var claims ? (Remains.Claims, claims) : (Remains.Nothing, 0);

@@ -13,7 +13,7 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
         new(AdditionWord.PlayAsOwner, "", PlayAsOwner),
         new(AdditionWord.Conquer, G_Ico_Region, () => World.ConquerAtOnce(Own, Region), ClosesPanel: true),
         new(AdditionWord.Occupy, G_Ico_Occupy, () => World.OccupyAtOnce(Own, Region), ClosesPanel: true),
-        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, () => DoUnlessItIsTheEnd(world => world.FreeAtOnce(Region), reach: 1, () => World.FreeAtOnce(Region)), ClosesPanel: true),
+        new(AdditionWord.Deoccupy, G_Ico_Deoccupy, Free),
         new(AdditionWord.Heal, G_Ico_Heal, () => Change(World.HealAtOnce)),
         new(AdditionWord.RaiseRank, G_Rangs[9], () => Change((army, slots) => World.ChangeRank(army, slots, up: true))),
         new(AdditionWord.LowerRank, G_Rangs[1], () => Change((army, slots) => World.ChangeRank(army, slots, up: false))),
@@ -67,6 +67,13 @@ public sealed class Additions(GamePlayScr game) : GamePanel(game)
         Game.RegionPanel.Close();
         Game.Panel<TurnNotice>().Greet(isLoaded: false);
     }
+
+    /// <summary>Who thinks better of it keeps the panel, too.</summary>
+    void Free() => DoUnlessItIsTheEnd(world => world.FreeAtOnce(Region), reach: 1, () =>
+    {
+        World.FreeAtOnce(Region);
+        Game.RegionPanel.Close();
+    });
 
     void Change(Func<Site, IEnumerable<int>, Outcome> change)
     {

@@ -99,26 +99,15 @@ public sealed partial class NegotiationsPage(GamePlayScr game) : CountryPage(gam
     [Button("dio send offer")] void SendOffer() => Send(requires: false);
     [Button("dio require offer")] void RequireOffer() => Send(requires: true);
 
-    void Send(bool requires)
+    void Send(bool requires) => DoUnlessItIsTheEnd(world => world.Country_DiplomaticOffer_Do_Receive(They, Own, Offer, PlayersAnswer.Accepted), Offer.Reach, () =>
     {
-        // The others may agree to all that one has offered them.
-        var open = Offer.Reach == 0 ? [] : World.OpenOffersOf(Own);
-        DoUnlessItIsTheEnd(AllAgree, Offer.Reach + open.Sum(letter => letter.Offer.Reach), () =>
-        {
-            var sent = Offer;
-            sent.IsRequirement = requires;
-            var outcome = World.SendOffer(Own, They, sent);
-            if (!Game.MainScreen.Tell(outcome)) return;
-            (draft, answer) = (new(), () => InWords(sent, outcome.Answers[0]));
-            Frame.Refresh();
-        });
-
-        void AllAgree(World world)
-        {
-            foreach (var (to, place, _) in open) world.AnswerLetter(to, place, agrees: true);
-            world.Country_DiplomaticOffer_Do_Receive(They, Own, Offer, PlayersAnswer.Accepted);
-        }
-    }
+        var sent = Offer;
+        sent.IsRequirement = requires;
+        var outcome = World.SendOffer(Own, They, sent);
+        if (!Game.MainScreen.Tell(outcome)) return;
+        (draft, answer) = (new(), () => InWords(sent, outcome.Answers[0]));
+        Frame.Refresh();
+    });
 
     string InWords(Offer sent, OfferAnswer result)
     {
