@@ -253,6 +253,10 @@ public sealed class ComputerTests : IDisposable
         game.World.ChangeWhoLeads(russia);
         int[] restless = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
             .Where(r => game.World.LandReg_Owner_Currenting[r] == russia && game.World.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
+        // What another country holds of a nation is no matter between that nation and the player.
+        int[] elsewhere = [.. restless.GroupBy(r => game.World.Lregs_LocationBelong_Nations_IDs[r]).Where(nation => nation.Count() > 1).Select(nation => nation.First())];
+        foreach (int r in elsewhere) game.World.Region_Do_Change_Owner(false, r, germany, russia);
+        restless = [.. restless.Except(elsewhere)];
         int countries = game.World.Scene_NumberOf_Countries_Alive;
         for (int turn = 0; turn < 30 && game.World.Scene_NumberOf_Countries_Alive == countries; turn++)
         {
@@ -263,7 +267,16 @@ public sealed class ComputerTests : IDisposable
         }
         int born = Array.FindLastIndex(game.World.Ctrs_Classes, country => country.Ctr_TurnOf_Country_Created == game.World.Scene_Turn_ID);
         Assert.True(born >= 0 && game.World.Ctrs_Regions_Under_Control[born] > 0 && game.World.Ctrs_Classes[born].Octrs_Has_War[russia]);
+        Assert.All(elsewhere, r => Assert.Equal(germany, game.World.LandReg_Owner_Currenting[r]));
         Games.CheckCounters(game);
+        // The next one waits for some turns.
+        countries = game.World.Scene_NumberOf_Countries_Alive;
+        for (int time = 0; time < 20; time++)
+        {
+            foreach (int r in restless.Where(r => game.World.LandReg_Controller_ID[r] == russia)) game.World.Region_Do_Increase_Stability(r, -100);
+            game.World.StartTurnOf(russia);
+        }
+        Assert.Equal(countries, game.World.Scene_NumberOf_Countries_Alive);
     }
 
     /// <summary>However long ago the last rebellion was.</summary>
@@ -338,18 +351,19 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal((1, 90000, true), (game.World.Ctrs_ID_Of_Step[poland], game.World.Gold(poland), game.World.Ctrs_isAlive[born]));
     }
 
-    /// <summary>Two of one flag would fight each other. Its country may be there from the beginning, and be called in another language.</summary>
+    /// <summary>Two of one nation would fight each other. Its country may be there from the beginning, and be called in another language; but who only likes its flag isn't that country.</summary>
     [Theory]
     [InlineData(StepType.Raise)]
     [InlineData(StepType.Separate)]
     public void NoNationGetsASecondCountry(StepType type)
     {
         int nation = Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Scotland"), countries = game.World.Scene_NumberOf_Countries_Alive;
-        int flag = game.World.Ctrs_ID_Of_Flag[lithuania];
+        int land = game.World.RebCtrs_Classes[nation].Ctr_Regions_IDs[0];
         game.World.Country_do_change_name(lithuania, "Шотландия");
+        game.World.Country_do_change_flag(lithuania, game.World.RebCtrs_Classes[nation].Ctr_ID_of_flag);
         foreach (bool isFree in (bool[])[true, false])
         {
-            game.World.Country_do_change_flag(lithuania, isFree ? game.World.RebCtrs_Classes[nation].Ctr_ID_of_flag : flag);
+            game.World.Region_Do_Change_Owner(false, land, isFree ? lithuania : germany, game.World.LandReg_Owner_Currenting[land]);
             Follow(new Step { Type = (int)type, Int_1 = nation }, new Step { Type = (int)StepType.Defend });
             Computer.Country_AI_Do_Pass_Step(poland);
             Assert.Equal(countries + (isFree ? 0 : 1), game.World.Scene_NumberOf_Countries_Alive);
@@ -613,6 +627,48 @@ public sealed class ComputerTests : IDisposable
         bool movable = true;
         Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(home, Ground.Land, March.Swap, poland, ref movable);
         Assert.Equal((germany, 90000f, 9000f), (world.LandArmy_Owner_Currenting[home], world.Gold(germany), world.Recruits(germany)));
+    }
+
+    /// <summary>A region of ours at the sea with a strong army, and a fleet of one division before it.</summary>
+    (int Coast, int Sea) MeetFleet(int owner, int distance)
+    {
+        var world = game.World;
+        int coast = Land.First(r => world.LandReg_Neighbors[r].in_sea.Length > 0), sea = world.LandReg_Neighbors[coast].in_sea[0];
+        foreach (int r in world.LandReg_Neighbors[coast].in_land.Append(coast).Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        world.Army_Do_Action(ArmyOrder.Hire, coast, Ground.Land);
+        (world.SeaArmy_isAlive[sea], world.SeaArmy_Owner_Currenting[sea], world.SeaReg_Classes[sea].Divisions_Types[0]) = (true, owner, 0);
+        foreach (var region in (Region[])[world.LandReg_Classes[coast], world.SeaReg_Classes[sea]])
+            foreach (float[] values in (float[][])[region.Divisions_Bars, region.Divisions_Morales]) Array.Fill(values, 100);
+        Array.Fill(world.LandReg_Classes[coast].Divisions_Types, 2);
+        world.Upgrades_Do_Remove_All(coast);
+        Computer.Routes.RegionsRoute_Do_Build_From_Enemy(poland);
+        (Computer.Routes.Lregs_Route_Distance[coast], Computer.Routes.Sregs_Route_Distance[sea]) = (distance, 1);
+        return (coast, sea);
+    }
+
+    /// <summary>Nearer to the front it takes the place of another computer's weaker fleet, but nobody moves a player's.</summary>
+    [Theory]
+    [InlineData(germany, poland)]
+    [InlineData(belarus, belarus)]
+    public void APlayersFleetStaysWhereItIs(int owner, int next)
+    {
+        var (coast, sea) = MeetFleet(owner, distance: 3);
+        bool movable = true;
+        Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(coast, Ground.Land, March.Swap, poland, ref movable);
+        Assert.Equal(next, game.World.SeaArmy_Owner_Currenting[sea]);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ItAttacksFleetsOnlyFromAPort(bool hasPort)
+    {
+        game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
+        var (coast, _) = MeetFleet(belarus, distance: 1);
+        if (hasPort) game.World.Upgrade_Do_Add(UpgradeType.Port, coast, 0);
+        bool movable = true;
+        Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(coast, Ground.Land, March.Move, poland, ref movable);
+        Assert.Equal(hasPort, !movable);
     }
 
     /// <summary>The player has switched prices off for himself alone.</summary>

@@ -86,7 +86,7 @@ partial class Computer
     }
 
     static int[] Six(Step step) => [step.Int_1, step.Int_2, step.Int_3, step.Int_4, step.Int_5, step.Int_6];
-    int[] SleepingNations(Step step) => [.. Six(step).Where(nation => nation >= 0 && world.CanRise(nation))];
+    int[] SleepingNations(Step step) => [.. Six(step).Where(nation => nation >= 0 && world.CanBeFreed(nation))];
 
     void Become(int c, Step step)
     {

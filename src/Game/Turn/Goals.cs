@@ -110,10 +110,10 @@ partial class World
     bool Sleeps(int nation) => RebCtrs_IsSet[nation] && !RebCtrs_IsAlive[nation] && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity);
 
     /// <summary>Its country doesn't live already. That may never have risen, and a name is another in each language: its flag tells.</summary>
-    public bool CanRise(int nation) => Sleeps(nation) && RebCtrs_IsFlagTaken[nation] <= 0;
+    bool CanRise(int nation) => Sleeps(nation) && RebCtrs_IsFlagTaken[nation] <= 0;
 
-    /// <summary>By whoever makes it his goal. A country with its flag is the nation only where it has land of it: another may have chosen that flag.</summary>
-    bool CanBeFreed(int nation) => CanRise(nation) || Sleeps(nation) && RebCtrs_Classes[nation] is var it
+    /// <summary>By whoever makes it his goal, or whose plan it is. A country with its flag is the nation only where it has land of it: another may have chosen that flag.</summary>
+    public bool CanBeFreed(int nation) => CanRise(nation) || Sleeps(nation) && RebCtrs_Classes[nation] is var it
         && !it.Ctr_Regions_IDs.Any(r => LandReg_Owner_Currenting[r] is >= 0 and var owner && Ctrs_ID_Of_Flag[owner] == it.Ctr_ID_of_flag);
 
     /// <summary>How many of what it is about can be aimed at together.</summary>
