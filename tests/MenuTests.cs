@@ -571,6 +571,17 @@ public sealed class MenuTests : IDisposable
         Assert.True(IsShown("mmn button quit"));
     }
 
+    /// <summary>No place is left for another.</summary>
+    [Fact]
+    public void FortyOwnCountriesAreAll()
+    {
+        var own = new OwnCountries(stage.Folders);
+        for (int i = 0; i < OwnCountries.Most; i++) own.Save(OwnCountries.First + i, new("Hansa", 14, Color.White, 0, 0));
+        menu = stage.Menu();
+        Press("mmn button modifications");
+        Assert.True(menu.Find("mod button create country").Off);
+    }
+
     /// <summary>However long its list is already.</summary>
     [Fact]
     public void WhatIsNewIsSeen()

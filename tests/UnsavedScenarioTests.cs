@@ -83,6 +83,15 @@ public sealed class UnsavedScenarioTests : IDisposable
         Assert.False(stage.Stage.IsOver);
     }
 
+    /// <summary>They count only when the country is accepted.</summary>
+    [Fact]
+    public void ChosenVassalsAreNotLostWithoutAQuestion()
+    {
+        Press("mmn button new game", "ngm ttl button 1", "uui country: Russia", "ngm reg rp edit country", "act m1 button change vassals", "act m2 country: Abkhazia", "act m2 button a");
+        scene.Close();
+        Assert.False(stage.Stage.IsOver);
+    }
+
     /// <summary>The others may be through before the player has answered: his turn waits for him.</summary>
     [Theory]
     [InlineData(false)]
@@ -100,6 +109,7 @@ public sealed class UnsavedScenarioTests : IDisposable
         scene.Until(() => game.World.Scene_Turn_ID == 2 && game.World.Scene_Country_Currenting_ID == poland);
         scene.Frames(60);
         Assert.Contains("All unsaved data will be lost", Shown);
+        Assert.DoesNotContain("Autosaving", Shown);
         Press("eve button b");
         scene.Frames(20);
         Press("act open/close");
@@ -203,15 +213,53 @@ public sealed class UnsavedScenarioTests : IDisposable
         scene.End();
         scene = stage.Menu();
         Press("mmn button new game");
-        var own = Hand.All(scene.Scene).OfType<Choice>().Where(row => row.Sends == "ngm map rp scenario unofficial" && row.ShownInTree);
-        Assert.Equal("Recovered: 2022", Assert.Single(own).Words?.Text);
+        string?[] Own() => [.. Hand.All(scene.Scene).OfType<Choice>().Where(row => row.Sends == "ngm map rp scenario unofficial" && row.ShownInTree).Select(row => row.Words?.Text)];
+        Assert.Equal(["Recovered: 2022"], Own());
         Press("ngm map rp scenario unofficial", "ngm ttl button 2");
         Assert.Contains("New organization", Shown);
+        // Once more: its name says it already.
+        Press("ngm ctr lp add organization");
+        scene.End();
+        scene = stage.Menu();
+        Press("mmn button new game");
+        Assert.Equal(["Recovered: 2022", "Recovered: 2022"], Own());
+    }
+
+    /// <summary>Only the scenario on the table can be deleted: to make room later would cost the work.</summary>
+    [Fact]
+    public void WhoCouldNotSaveLearnsItBeforeHeWorks()
+    {
+        Press("mmn button new game", "ngm map cp save as");
+        string[] files = [.. Enumerable.Range(0, OwnScenarios.Places).Select(place => stage.Folders.Path($"map 0/unofficial scenarios/Scenario_{place}.vh"))];
+        foreach (string file in files[1..]) File.Copy(files[0], file);
+        Press("ngm map rp scenario official 1");
+        string full = ((MainMenuScr)scene).Texts[MenuWarning.NoFreePlace];
+        Assert.DoesNotContain(full, Shown);
+        // The words go by themselves.
+        scene.Press("ngm map cp edit");
+        Assert.Contains(full, Shown);
+    }
+
+    [Fact]
+    public void AScenarioWithoutANameCanBeSeenInTheList()
+    {
+        Press("mmn button new game");
+        Type(" ");
+        Press("ngm map cp save as");
+        Assert.Equal("Scenario name", ((Choice)scene.Find("ngm map rp scenario unofficial")).Words?.Text);
+    }
+
+    [Fact]
+    public void WhoAcceptsACountryAsItWasIsAskedNothing()
+    {
+        Press("mmn button new game", "ngm ttl button 1", "ngm reg rp edit country", "act m1 button accept");
+        scene.Close();
+        Assert.True(stage.Stage.IsOver);
     }
 
     [Theory]
     [InlineData("mmn button modifications, mod button create country", "Hansa|Avalon|")]
-    [InlineData("mmn button modifications, mod country", "Hansa|")]
+    [InlineData("mmn button modifications, mod country", "Hansa|Recovered: Avalon|")]
     [InlineData("mmn button new game, ngm ttl button 1, ngm reg rp edit country", "Hansa|")]
     public void OfAHalfMadeCountryNothingSavedIsLostAndNothingNew(string editor, string countries)
     {

@@ -21,8 +21,7 @@ sealed record ChosenScenario(EditedScenario Edited, bool IsOfficial, int Number)
     /// <summary>The program ends, and nobody can be asked any more: the changes become a scenario of their own, whose name tells where it comes from.</summary>
     public void KeepAsNew(Stage stage, SharedWords words)
     {
-        string name = Edited.Data.Scn_String_Variables[ScenarioText.Name];
-        if (!name.StartsWith(words.Other_Recovered_S, StringComparison.Ordinal)) name = words.Other_Recovered_S + name;
+        string name = words.Recovered(Edited.Data.Scn_String_Variables[ScenarioText.Name]);
         stage.Log.Attempt(() =>
         {
             if (new OwnScenarios(stage.Folders).Add(Edited.Map, Edited.Named(name)) < 0) throw new IOException($"All places for scenarios are taken, so {name} isn't saved.");

@@ -88,7 +88,7 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
     void AcceptCountry()
     {
         if (editsOwn && !SaveOwn()) return;
-        if (!editsOwn) ChangeScenario();
+        if (!editsOwn && HasChanges) ChangeScenario();
         Close();
         if (editsOwn) Menu.Panel<OwnCountriesPanel>().Show(ACT_P_M1_Country_ID);
     }
@@ -106,12 +106,17 @@ sealed class CountryEditor(MainMenuScr menu) : MenuPanel(menu)
         ACT_P_M1_Country_ID = place;
     }));
 
-    /// <summary>The program ends, and nobody can be asked any more. What stood in a file of the player before stays as it was.</summary>
+    /// <summary>The program ends, and nobody can be asked any more. What stood in a file of the player before stays as it was: the changes become a country of their own.</summary>
     public void KeepWhatCanBe()
     {
         if (!HasChanges) return;
-        if (!editsOwn) ChangeScenario();
-        else if (before is null) SaveOwn();
+        if (before is not null && editsOwn)
+        {
+            before = null;
+            designer.Design = designer.Design with { Name = Texts.Recovered(designer.Design.Name) };
+        }
+        if (editsOwn) SaveOwn();
+        else ChangeScenario();
         Close();
     }
 

@@ -25,6 +25,9 @@ public abstract partial class SharedWords : TextStore
 
     public string Other_DependsOn_S = "", Other_None_S = "", Other_Recovered_S = "";
 
+    /// <summary>The name of what was kept when the system ended the program.</summary>
+    public string Recovered(string name) => name.StartsWith(Other_Recovered_S, StringComparison.Ordinal) ? name : Other_Recovered_S + name;
+
     // Questions, warnings, loading.
     public string Failed_S = "";
     public readonly string[] EVE_P_Titles_Ss = Texts(4), EVE_P_SubTitles_Ss = Texts(64), Phrases_Ss = Texts(128), Warnings_Ss = Texts(64);

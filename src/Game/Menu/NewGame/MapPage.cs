@@ -119,8 +119,12 @@ sealed partial class MapPage(MainMenuScr menu) : NewGamePage(menu)
     /// <summary>Nobody has to wonder whether the press has counted, and the second half of a double click doesn't make another scenario.</summary>
     Wait ShowSaving() => Menu.Busy(new Wait(Seconds: .3f));
 
-    /// <summary>When it can't be written the player is told, and the changes stay on the table.</summary>
-    bool IsWritten(Action<Data_Scenario> write) => Stage.Log.Attempt(() => write(Table.Edited.Named(NGM_P_MAP_CP_ScenarioName_IF.Text)));
+    /// <summary>When it can't be written the player is told, and the changes stay on the table. Without a name it is called as the empty field says.</summary>
+    bool IsWritten(Action<Data_Scenario> write)
+    {
+        var field = NGM_P_MAP_CP_ScenarioName_IF;
+        return Stage.Log.Attempt(() => write(Table.Edited.Named(string.IsNullOrWhiteSpace(field.Text) ? field.Words!.Text : field.Text)));
+    }
 
     [Button("ngm map cp delete")]
     void DeleteScenario() => Ask(About(Matter.DeleteScenario, Yes(() =>

@@ -95,6 +95,9 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
         Choose(NGM_P_TTL_OUTs, page);
         for (int i = 0; i < pages.Length; i++) pages[i].Page.Shown = i == page;
         pages[page].Show();
+        // Who learned it only after his work would have to throw that away, for only the scenario on the table can be deleted.
+        if (pages[page] is RegionsPage or CountriesPage && Table.IsOfficial && !Table.NGM_P_Scenario_HasBeenChanged && Table.Scenarios.FirstFree(Table.Edited.Map) < 0)
+            Say(Texts[MenuWarning.NoFreePlace]);
     }
 
     /// <summary>After a country looks otherwise than before.</summary>
