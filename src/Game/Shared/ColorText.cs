@@ -40,6 +40,13 @@ public static class ColorText
         return uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgb) ? Color.Hex(rgb) : null;
     }
 
+    /// <summary>"#FF8000".</summary>
+    public static string HEX_Of_Color(Color color)
+    {
+        static int Part(float part) => (int)MathF.Round(Math.Clamp(part, 0, 1) * 255);
+        return $"#{Part(color.R):X2}{Part(color.G):X2}{Part(color.B):X2}";
+    }
+
     /// <summary>The same colour nearer to white: 1 leaves it as it is, 0 is white.</summary>
     public static Color Color_Return_AlphaASWhite(Color c, float alpha)
     {

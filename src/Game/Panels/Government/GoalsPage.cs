@@ -67,7 +67,7 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
         {
             CountryGoalType.FormingCountry => (string[])[Texts[Fact.RegionsConquered] + regions, Texts.Other_GoalCanBeCompleted_at_80_conquered_S],
             CountryGoalType.TerritorialExpansion => [.. aims.Select(zone =>
-                $"{Texts.ColoredWords_MapZones_Ss[zone]}{OwnCountry.RegionsOf_CertainZone_Owned_Unoccupied[zone]} / {World.Map_MapZones_MaxRegions_Playable[zone]}"), Texts[Fact.Total] + regions],
+                $"{InItsColor(zone)}{OwnCountry.RegionsOf_CertainZone_Owned_Unoccupied[zone]} / {World.Map_MapZones_MaxRegions_Playable[zone]}"), Texts[Fact.Total] + regions],
             CountryGoalType.IdeologicalExpansion => [$"{Texts[Fact.Spreading]}{Spread} / 100", Texts.Other_GoalIdeologyCanBeCompleted_at_80_S],
             CountryGoalType.ProvokeRebellion =>
             [
@@ -77,6 +77,9 @@ public sealed partial class GoalsPage(GamePlayScr game) : GovernmentPage(game)
             CountryGoalType.LiberatingCountry => [Texts[Fact.RegionsControlled] + regions, Texts.Other_GoalCanBeCompleted_at_80_controlled_S],
             _ => [Texts.Other_Goa_Is_Pursed_By_AI_S],
         });
+
+        // As on the map beside it.
+        string InItsColor(int zone) => Texts.ColoredWords_MapZones_Ss[zone].Replace($"#{Texts.MapZones_Colors_Ss[zone]}", HEX_Of_Color(Game.MapView.Colors.Territories[zone]));
 
         static string Stock(string name, float has, float needs) =>
             $"{name}<color={(has < needs ? "#EC6A5E" : "#7CC576")}>{String_Do_Return_Number_With_Spaces(has)}</color> / {String_Do_Return_Number_With_Spaces(needs)}";

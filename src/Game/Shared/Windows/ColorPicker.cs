@@ -52,7 +52,7 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
     {
         chosenColor = color;
         ACT_P_M8_Color_Final.Color = color;
-        ACT_P_M8_Color_IF.Text = Digits(color);
+        ACT_P_M8_Color_IF.Text = HEX_Of_Color(color);
         var pure = palette[(int)ACT_P_M8_Slider_Color_SLD.Value];
         ACT_P_M8_Slider_Darkness_SLD.Colors = [.. Enumerable.Range(0, shades + 1).Select(step => Shaded(pure, step))];
         PaintFreePlace();
@@ -65,13 +65,6 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         if (FirstFreeColor is not (>= 0 and var free)) return;
         ACT_P_M8_SavedColors_OUTs[free].Color = chosenColor;
         ACT_P_M8_SavedColors_OUTs[free].IconColor = chosenColor.R + chosenColor.G + chosenColor.B > 2.1f ? Color.Hex(0x2A333F) : Color.White;
-    }
-
-    /// <summary>"#FF8000".</summary>
-    static string Digits(Color color)
-    {
-        static int Part(float part) => (int)MathF.Round(Math.Clamp(part, 0, 1) * 255);
-        return $"#{Part(color.R):X2}{Part(color.G):X2}{Part(color.B):X2}";
     }
 
     /// <summary>Lighter below 19, darker above 20. What goes beyond white or black is kept: the map can show it.</summary>
@@ -103,13 +96,13 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
     void ColorEntered()
     {
         ColorTyped();
-        if (ACT_P_M8_Color_IF.Text == Digits(chosenColor)) Scene.Focused = null;
+        if (ACT_P_M8_Color_IF.Text == HEX_Of_Color(chosenColor)) Scene.Focused = null;
     }
 
     /// <summary>What stands in the field counts, also when the player goes on without Enter.</summary>
     void ColorTyped()
     {
-        if (ACT_P_M8_Color_IF.Text != Digits(chosenColor) && Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text) is { } typed) ShowColor(typed);
+        if (ACT_P_M8_Color_IF.Text != HEX_Of_Color(chosenColor) && Color_Return_Of_HEX(ACT_P_M8_Color_IF.Text) is { } typed) ShowColor(typed);
     }
 
     static string SavedColor(int place) => $"act m8 saved color {place}";
@@ -140,7 +133,7 @@ public sealed partial class ColorPicker(SharedScr scene) : Panel(scene)
         (ACT_P_M8_Menu_Buttons.Shown, ACT_P_M8_Menu_EditColor.Shown) = (place < 0, place >= 0);
         if (place < 0) return;
         ACT_P_M8_SavedColor_Preview.Color = ACT_P_M8_SavedColors_OUTs[place].Color;
-        ACT_P_M8_SavedColor_Preview_TXT.Text = Digits(ACT_P_M8_SavedColors_OUTs[place].Color);
+        ACT_P_M8_SavedColor_Preview_TXT.Text = HEX_Of_Color(ACT_P_M8_SavedColors_OUTs[place].Color);
     }
 
     [Button("act m8 button saved color")]
