@@ -194,6 +194,16 @@ public sealed class CountryPanelTests : IDisposable
                     Assert.True(Math.Pow(Seen(one).Bright - Seen(other).Bright, 2) + Math.Pow(Seen(one).Blue - Seen(other).Blue, 2) > .0125, $"{one} looks like {other}");
     }
 
+    /// <summary>By any country, also by the first.</summary>
+    [Fact]
+    public void WhereRegionsArePickedOccupiedOnesAreStriped()
+    {
+        var sample = Sample.Game(stage);
+        int region = sample.World.CapitalOf(poland);
+        sample.World.Region_Do_Occupy(region, 0);
+        Assert.NotEqual(default, sample.MapView.Colors.ToPick(region, 0, isPicked: false).Stripes);
+    }
+
     /// <summary>Own land, own land that is lost, land that one occupies, and all the rest.</summary>
     [Theory]
     [InlineData(true)]

@@ -57,6 +57,20 @@ public sealed class EventTests : IDisposable
         // It may wait: a press beside it leaves it where it is.
         game.Frame(() => game.Keyboard.Press(Key.Escape));
         Assert.Equal((false, 1), (IsShown("eve button a"), Waiting));
+        // What can't be given any more isn't named any more.
+        game.World.Recruits(poland) = 10;
+        game.Follow();
+        game.BeforeDrawing();
+        Assert.EndsWith("declare war on: Germany", game.Find("mui open event").HintWords?.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void WhoIsExpelledReadsIt()
+    {
+        int union = game.World.FoundOrganization(ukraine, 0, 0, "Union").Made;
+        game.World.Countries_Do_Add_MuiEvent(poland, CountryEvent.Of(Decision.Expel, union, poland, game.World.Scene_NumberOf_Regions_Land));
+        Open(0);
+        Assert.Contains("you were expelled from the organization", Shown, StringComparison.Ordinal);
     }
 
     /// <summary>One kind of exchange at a time; kinds that the offer lacks are off. Closing leads back to the letter.</summary>

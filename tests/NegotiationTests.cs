@@ -226,6 +226,15 @@ public sealed class NegotiationTests : IDisposable
     }
 
     [Fact]
+    public void ADeclarationThreatensWithNothing()
+    {
+        var draft = Draft(Issue.AskGold);
+        draft.Offer.Ultimatum = Ultimatum.War;
+        Assert.True(draft.Add(new OfferIssue(Issue.EndTrade)));
+        Assert.Equal(Ultimatum.None, draft.Offer.Ultimatum);
+    }
+
+    [Fact]
     public void ALetterHasRoomForSeven()
     {
         var draft = Draft(Issue.Alliance, Issue.Trade, Issue.Pact, Issue.Pass, Issue.AskGold, Issue.AskProvision);

@@ -219,6 +219,19 @@ public sealed class OfferTests : IDisposable
     public void AWarIsJoinedAgainstAThirdCountry(int enemy, bool canHappen) =>
         Assert.All((Issue[])[Issue.JoinWar, Issue.AskJoinWar], joins => Assert.Equal(canHappen, world.CanHappen(ukraine, poland, new Offer(), new OfferIssue(joins, enemy))));
 
+    /// <summary>A threat makes a smaller country welcome help against others, never against its ally.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyIsHelpedAgainstHisAlly(bool areAllies)
+    {
+        LetComputerLead(ukraine);
+        if (areAllies) world.Country_OrganizationOffer_Do_Actualize(false, third, ukraine, Issue.Alliance);
+        world.Ctrs_Regions_Under_Control[poland] = 200;
+        sent = new(Issue.JoinWar, third);
+        Assert.Equal(areAllies, Send(Issue.JoinWar, Ultimatum.War).IsRefused);
+    }
+
     /// <summary>Where the rules make it agree, a country gives what it is asked for even if it hasn't got it, to the rich too.</summary>
     [Theory]
     [InlineData(100, 6000)]

@@ -180,6 +180,14 @@ public sealed class ScenarioTests
         Assert.All(occupied, r => Assert.NotEqual(world.LandReg_Owner_Currenting[r], world.LandReg_Controller_ID[r]));
     }
 
+    [Fact]
+    public void CountriesBeginWithTheSameFeelingsForEachOther()
+    {
+        var countries = Games.Alone(Games.Record(map: 0, scenario: 0, seed: 1), new Engine.Dice(1), isNew: true).Ctrs_Classes;
+        Assert.All(countries.Index(), one => Assert.Equal(countries.Select(other => other.Octrs_Relations[one.Index]), one.Item.Octrs_Relations));
+        Assert.True(countries[germany].Octrs_Relations[austria] > 0);
+    }
+
     /// <summary>Both belong to the organization of nearly all countries, whose members don't attack each other.</summary>
     [Fact]
     public void EnemiesBeginWithoutPacts()

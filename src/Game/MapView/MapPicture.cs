@@ -7,7 +7,7 @@ partial class MapView
 {
     const double secondsBetween = .1;
 
-    double sinceMapWasShown;
+    double sinceMapWasShown = secondsBetween;
 
     public override void BeforeDrawing()
     {
