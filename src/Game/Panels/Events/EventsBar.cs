@@ -5,9 +5,14 @@ namespace Game;
 // What waits for the country in turn, as a column of buttons at the edge of the map.
 public sealed partial class EventsBar(GamePlayScr game) : GamePanel(game)
 {
-    /// <summary>A war comes first, then what follows a refusal, then all else by its place. Where nothing waits, a file may hold anything.</summary>
-    static int Urgency(CountryEvent letter) =>
-        !letter.IsWaiting ? 3 : letter.DeclaresWar ? 0 : letter.Kind == LetterKind.Offer && letter.Offer.Ultimatum != Ultimatum.None ? 1 : 2;
+    /// <summary>A war comes first, then what follows a refusal, then what else wants an answer, then all that is only told. Where nothing waits, a file may hold anything.</summary>
+    static int Urgency(CountryEvent letter) => letter switch
+    {
+        { IsWaiting: false } => 4,
+        { DeclaresWar: true } => 0,
+        { Kind: not LetterKind.Offer } or { Notice: not Notice.None } => 3,
+        _ => letter.Offer.Ultimatum != Ultimatum.None ? 1 : 2,
+    };
 
     internal void RefreshEventsBar(int country)
     {
