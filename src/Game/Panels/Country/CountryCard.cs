@@ -67,7 +67,7 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
             pie.Size(34, 34).Inside(right: 12, top: 50),
             new Row(gap: 2.8f)
             {
-                Enumerable.Range(0, 4).Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Holds(Sign(names[i]).Inside(0, 0, 0, 0)).Size(0, 26)),
+                Enumerable.Range(0, 4).Select(i => Well(figureIcons[i], figures[i], Color.Hex(0xC6CBD2)).Holds(Sign(names[i]).Inside(0, 0, 0, 0)).Size(i == 2 ? 62 : 0, 26)),
             }.Size(0, 26).Inside(left: 12, right: 12, top: 93),
             stockPart.Size(0, 26).Inside(left: 12, right: 12, top: 122).Holds(new Row(gap: 2.8f)
             {
