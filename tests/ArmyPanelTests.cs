@@ -167,7 +167,7 @@ public sealed class ArmyPanelTests : RegionPlay
         Open("LandArmy");
         Press("uui troop", 3);
         Press("chp mtb move rail button");
-        int[] near = game.World.LandReg_Neighbors[home].in_land;
+        int[] near = game.World.Map.LandReg_Neighbors[home].in_land;
         int far = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).First(r => game.MapView.LRegs_RegMvp_Ico[r] == Icons.G_Move_Rail && !near.Contains(r));
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", far);
         Assert.Equal((true, true, 4, 0),
@@ -205,7 +205,7 @@ public sealed class ArmyPanelTests : RegionPlay
         bool IsMarked(int r) => game.MapView.LRegs_RegMvp_Ico[r] != "";
         for (int step = 1; step <= 5; step++)
         {
-            var next = land.Select(r => game.World.LandReg_Neighbors[r]).Concat(sea.Select(s => game.World.SeaReg_Neighbors[s])).ToArray();
+            var next = land.Select(r => game.World.Map.LandReg_Neighbors[r]).Concat(sea.Select(s => game.World.Map.SeaReg_Neighbors[s])).ToArray();
             int[] reached = [.. next.SelectMany(region => region.in_land).Where(r => game.World.LandReg_Owner_Currenting[r] != -2).Except(land)];
             Assert.All(reached, r => Assert.Equal(step <= farthest, IsMarked(r)));
             land.UnionWith(reached);
@@ -242,8 +242,8 @@ public sealed class ArmyPanelTests : RegionPlay
     [Fact]
     public void AFleetLandsAndSettles()
     {
-        int harbour = Array.FindIndex(game.World.LandReg_Neighbors, next => next.in_sea.Length > 0), sea = game.World.LandReg_Neighbors[harbour].in_sea[0];
-        int coast = game.World.SeaReg_Neighbors[sea].in_land.First(r => r != harbour);
+        int harbour = Array.FindIndex(game.World.Map.LandReg_Neighbors, next => next.in_sea.Length > 0), sea = game.World.Map.LandReg_Neighbors[harbour].in_sea[0];
+        int coast = game.World.Map.SeaReg_Neighbors[sea].in_land.First(r => r != harbour);
         Hire(0, 3);
         if (game.World.LandArmy_isAlive[harbour]) game.World.Army_Do_Action(ArmyOrder.Disband, harbour, Ground.Land);
         game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, harbour, Ground.Land, Ground.Land);

@@ -17,16 +17,25 @@ public sealed class BattleTests : IDisposable
         game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         (from, to) = (from r in Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
                       where game.World.LandReg_Owner_Currenting[r] == poland
-                      from other in game.World.LandReg_Neighbors[r].in_land
+                      from other in game.World.Map.LandReg_Neighbors[r].in_land
                       where game.World.LandReg_Owner_Currenting[other] == belarus
                       select (r, other)).First();
-        foreach (int r in game.World.LandReg_Neighbors[to].in_land.Append(to))
+        foreach (int r in game.World.Map.LandReg_Neighbors[to].in_land.Append(to))
             if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
         game.World.Upgrades_Do_Remove_All(to);
         game.World.Scene_Country_Currenting_ID = poland;
     }
 
     public void Dispose() => stage.Dispose();
+
+    Battle Attack(int[]? who = null) => new(game.World, Site.Land(from), Site.Land(to), who);
+
+    Battle Fought(int[]? who = null)
+    {
+        var battle = Attack(who);
+        battle.Fight();
+        return battle;
+    }
 
     void Raise(int r, string types, float morale, float bar = 100)
     {
@@ -56,8 +65,8 @@ public sealed class BattleTests : IDisposable
         Raise(from, attackers, heart);
         if (defenders != "") Raise(to, defenders, heartOfDefence);
         for (int i = 0; i < upgrades.Length; i++) game.World.Upgrade_Do_Add(upgrades[i], to, i);
-        game.World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, from, to, Ground.Land, Ground.Land);
-        Assert.Equal((power, powerOfDefence), (game.World.Battle_Attacker.Power, game.World.Battle_Defender.Power));
+        var battle = Attack();
+        Assert.Equal((power, powerOfDefence), (battle.Attacker.Power, battle.Defender.Power));
     }
 
     /// <summary>Who stands on two sides of the defender and has learnt to encircle him weakens him, more with each step.</summary>
@@ -68,15 +77,15 @@ public sealed class BattleTests : IDisposable
     [InlineData(2, 3, 82)]
     public void EncirclementWeakensTheDefender(int sides, int known, int powerOfDefence)
     {
-        foreach (int r in game.World.LandReg_Neighbors[to].in_land.Except([from]).Prepend(from).Take(sides))
+        foreach (int r in game.World.Map.LandReg_Neighbors[to].in_land.Except([from]).Prepend(from).Take(sides))
         {
             Raise(r, "0", 60);
             game.World.LandArmy_Owner_Currenting[r] = poland;
         }
         Raise(to, "0", 60);
         for (int step = 0; step < 3; step++) game.World.SetTechnology(poland, TechnologyLine.Encirclement, step, step < known ? '+' : '-');
-        game.World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, from, to, Ground.Land, Ground.Land);
-        Assert.Equal((100, powerOfDefence), (game.World.Battle_Attacker.Power, game.World.Battle_Defender.Power));
+        var battle = Attack();
+        Assert.Equal((100, powerOfDefence), (battle.Attacker.Power, battle.Defender.Power));
     }
 
     /// <summary>Half is enough, and only who has enough is told so.</summary>
@@ -94,7 +103,7 @@ public sealed class BattleTests : IDisposable
         Assert.Equal(result == BattleResult.Victory, told.Color == Palette.Col_Resources_Positive);
         Assert.Equal(result == BattleResult.Defeat, told.Color == Palette.Col_Resources_Negative);
         game.Press("atk button a");
-        Assert.Equal(result, game.World.Battle_BattleResult);
+        Assert.Equal(result, game.BattlePanel.Battle?.BattleResult);
     }
 
     /// <summary>Ten battles a turn must not be ten waits: only what follows the press at once is kept from the answers.</summary>
@@ -159,10 +168,8 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, "0", 60);
         Raise(to, "0", 60);
-        game.World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, from, to, Ground.Land, Ground.Land);
-        Assert.False(game.World.Battle_AI_CanAttack);
-        game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land);
-        Assert.Equal((BattleResult.Victory, false, 1), (game.World.Battle_BattleResult, game.World.LandArmy_isAlive[to], game.World.LandReg_Classes[from].Divisions_Rangs[0]));
+        Assert.False(Attack().AI_CanAttack);
+        Assert.Equal((BattleResult.Victory, false, 1), (Fought().BattleResult, game.World.LandArmy_isAlive[to], game.World.LandReg_Classes[from].Divisions_Rangs[0]));
         Games.CheckCounters(game);
     }
 
@@ -181,8 +188,7 @@ public sealed class BattleTests : IDisposable
         Raise(to, "2222222222", 60);
         int points = game.World.LandArmy_MovePoints[from];
         new Computer(game.World).Attack(Site.Land(from), Site.Land(to));
-        Assert.Equal(BattleResult.Defeat, game.World.Battle_BattleResult);
-        Assert.True(game.World.Battle_Attacker_Army_Disbanded || game.World.LandArmy_MovePoints[from] == points - 2);
+        Assert.True(!game.World.LandArmy_isAlive[from] || game.World.LandArmy_MovePoints[from] == points - 2);
         Assert.Equal(1, game.World.LandReg_Classes[to].Divisions_Rangs[0]);
         Games.CheckCounters(game);
     }
@@ -197,7 +203,7 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, attackers, 60);
         Raise(to, defenders, 60);
-        game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land, chosen == "" ? null : [.. chosen.Select(slot => slot - '0')]);
+        Fought(chosen == "" ? null : [.. chosen.Select(slot => slot - '0')]);
         string Ranks(int r) => string.Concat(game.World.LandReg_Classes[r].Divisions_Rangs[..3]);
         Assert.Equal((ranks, ranksOfDefence), (Ranks(from), Ranks(to)));
     }
@@ -234,8 +240,7 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, "2222222222", 60);
         for (int i = 0; i < upgrades.Length; i++) game.World.Upgrade_Do_Add(upgrades[i], to, i);
-        game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land);
-        Assert.Equal((BattleResult.Victory, left), (game.World.Battle_BattleResult, game.World.DivisionsIn(Site.Land(from))));
+        Assert.Equal((BattleResult.Victory, left), (Fought().BattleResult, game.World.DivisionsIn(Site.Land(from))));
     }
 
     /// <summary>What is left of each division after a victory over ten, by the steps of the technology of tactics; at least and at most.</summary>
@@ -252,7 +257,7 @@ public sealed class BattleTests : IDisposable
         {
             Raise(from, "2222222222", 60);
             Raise(to, "0000000000", 60);
-            game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land);
+            Fought();
             left.AddRange(game.World.LandReg_Classes[from].Divisions_Bars);
         }
         Assert.Equal((least, most), (left.Min(), left.Max()));
@@ -277,12 +282,11 @@ public sealed class BattleTests : IDisposable
     public void AGarrisonDoesNotFightForAnOccupant()
     {
         game.World.Upgrade_Do_Add('g', to, 0);
-        game.World.Forecast(Site.Land(from), Site.Land(to));
-        Assert.True(game.World.Battle_Defender.Power > 0);
+        Assert.True(Attack().Defender.Power > 0);
         game.World.Country_OrganizationOffer_Do_Actualize(false, lithuania, poland, Issue.War);
         game.World.Region_Do_Occupy(to, lithuania);
-        game.World.Forecast(Site.Land(from), Site.Land(to));
-        Assert.Equal((lithuania, 0), (game.World.Battle_Defender.Country_ID, game.World.Battle_Defender.Power));
+        var defender = Attack().Defender;
+        Assert.Equal((lithuania, 0), (defender.Country_ID, defender.Power));
     }
 
     /// <summary>Of the divisions that are left, and of the people where they come from.</summary>
@@ -294,7 +298,7 @@ public sealed class BattleTests : IDisposable
         game.World.LandReg_WarSupport[from] = 50;
         Raise(from, "0000000000", 60);
         Raise(to, defenders, 60);
-        game.World.Battle_Do_Start_Battle_neone(from, to, Ground.Land, Ground.Land);
+        Fought();
         var region = game.World.LandReg_Classes[from];
         int[] left = [.. Enumerable.Range(0, 10).Where(slot => region.Divisions_Types[slot] >= 0)];
         Assert.NotEmpty(left);

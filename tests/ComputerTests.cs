@@ -102,7 +102,7 @@ public sealed class ComputerTests : IDisposable
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
             if (game.World.LandReg_Owner_Currenting[r] != poland) continue;
-            int[] neighbours = game.World.LandReg_Neighbors[r].in_land;
+            int[] neighbours = game.World.Map.LandReg_Neighbors[r].in_land;
             if (neighbours.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus)) Assert.Equal(1, levels[r]);
             else if (levels[r] > 1) Assert.Contains(neighbours, x => levels[x] == levels[r] - 1);
         }
@@ -121,8 +121,8 @@ public sealed class ComputerTests : IDisposable
             routes.RegionsRoute_Do_Build_From_Home(country);
             for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
                 if (routes.Sregs_Route_Distance[s] is > 1 and var level)
-                    Assert.Contains(level - 1, world.SeaReg_Neighbors[s].in_sea.Select(y => routes.Sregs_Route_Distance[y])
-                        .Concat(world.SeaReg_Neighbors[s].in_land.Select(x => routes.Lregs_Route_Distance[x])));
+                    Assert.Contains(level - 1, world.Map.SeaReg_Neighbors[s].in_sea.Select(y => routes.Sregs_Route_Distance[y])
+                        .Concat(world.Map.SeaReg_Neighbors[s].in_land.Select(x => routes.Lregs_Route_Distance[x])));
         }
     }
 
@@ -252,9 +252,9 @@ public sealed class ComputerTests : IDisposable
     {
         game.World.ChangeWhoLeads(russia);
         int[] restless = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
-            .Where(r => game.World.LandReg_Owner_Currenting[r] == russia && game.World.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
+            .Where(r => game.World.LandReg_Owner_Currenting[r] == russia && game.World.Map.Lregs_LocationBelong_Nations_IDs[r] >= 0)];
         // What another country holds of a nation is no matter between that nation and the player.
-        int[] elsewhere = [.. restless.GroupBy(r => game.World.Lregs_LocationBelong_Nations_IDs[r]).Where(nation => nation.Count() > 1).Select(nation => nation.First())];
+        int[] elsewhere = [.. restless.GroupBy(r => game.World.Map.Lregs_LocationBelong_Nations_IDs[r]).Where(nation => nation.Count() > 1).Select(nation => nation.First())];
         foreach (int r in elsewhere) game.World.Region_Do_Change_Owner(false, r, germany, russia);
         restless = [.. restless.Except(elsewhere)];
         int countries = game.World.Scene_NumberOf_Countries_Alive;
@@ -314,7 +314,7 @@ public sealed class ComputerTests : IDisposable
 
     void Follow(params Step[] steps)
     {
-        var identity = game.World.IdnCtrs_Classes[0];
+        var identity = Games.OwnFacts(game.World).IdnCtrs_Classes[0];
         identity.Paths[0] = new cPath();
         steps.CopyTo(identity.Paths[0].Steps, 0);
         identity.Paths_Steps_Max[0] = steps.Length;
@@ -343,7 +343,7 @@ public sealed class ComputerTests : IDisposable
     [Fact]
     public void ANationThatIsFreeAlreadyIsNotProvoked()
     {
-        int nation = Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= 3), born = Array.IndexOf(game.World.Ctrs_isAlive, false);
+        int nation = Array.FindIndex(game.World.Map.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= 3), born = Array.IndexOf(game.World.Ctrs_isAlive, false);
         game.World.Country_Do_Rebel_Or_Separate(Independence.Rising, World.Nobody, nation, World.Nobody, World.Nobody);
         (game.World.Gold(poland), game.World.Provision(poland), game.World.Recruits(poland)) = (90000, 90000, 90000);
         Follow(new Step { Type = (int)StepType.Goal, Int_Main = (int)CountryGoalType.ProvokeRebellion, Int_1 = nation }, new Step { Type = (int)StepType.Defend });
@@ -357,10 +357,10 @@ public sealed class ComputerTests : IDisposable
     [InlineData(StepType.Separate)]
     public void NoNationGetsASecondCountry(StepType type)
     {
-        int nation = Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Scotland"), countries = game.World.Scene_NumberOf_Countries_Alive;
-        int land = game.World.RebCtrs_Classes[nation].Ctr_Regions_IDs[0];
+        int nation = Array.FindIndex(game.World.Map.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Scotland"), countries = game.World.Scene_NumberOf_Countries_Alive;
+        int land = game.World.Map.RebCtrs_Classes[nation].Ctr_Regions_IDs[0];
         game.World.Country_do_change_name(lithuania, "Шотландия");
-        game.World.Country_do_change_flag(lithuania, game.World.RebCtrs_Classes[nation].Ctr_ID_of_flag);
+        game.World.Country_do_change_flag(lithuania, game.World.Map.RebCtrs_Classes[nation].Ctr_ID_of_flag);
         foreach (bool isFree in (bool[])[true, false])
         {
             game.World.Region_Do_Change_Owner(false, land, isFree ? lithuania : germany, game.World.LandReg_Owner_Currenting[land]);
@@ -467,7 +467,7 @@ public sealed class ComputerTests : IDisposable
         world.Country_OrganizationOffer_Do_Actualize(false, slovakia, poland, Issue.EndAlliance);
         for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
             if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
-        int border = Land.First(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
+        int border = Land.First(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
         world.Army_Do_Action(ArmyOrder.Hire, border, Ground.Land);
         Array.Fill(world.LandReg_Classes[border].Divisions_Types, 2);
         Array.Fill(world.LandReg_Classes[border].Divisions_Bars, 100);
@@ -484,8 +484,8 @@ public sealed class ComputerTests : IDisposable
         var world = game.World;
         world.ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy] = true;
         foreach (int r in Land.Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
-        int home = Land.First(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
-        int abroad = world.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == slovakia);
+        int home = Land.First(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
+        int abroad = world.Map.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == slovakia);
         if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyOrder.Disband, abroad, Ground.Land);
         world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, abroad, Ground.Land, Ground.Land);
@@ -545,7 +545,7 @@ public sealed class ComputerTests : IDisposable
         world.Gold(poland) = 900_000;
         Computer.Country_Do_Action(poland, CountryOrder.CorrectBuildings, 100, 0);
 
-        int[] front = [.. Land.Where(r => world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == germany))];
+        int[] front = [.. Land.Where(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == germany))];
         int[] empty = [.. Land.Where(r => world.LandReg_Classes[r].Buildings_Types.All(code => code == "--"))];
         Assert.Equal(atWar ? front : [], empty);
     }
@@ -566,8 +566,8 @@ public sealed class ComputerTests : IDisposable
     {
         game.World.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         game.World.Scene_Country_Currenting_ID = poland;
-        int border = Array.FindIndex(game.World.LandReg_Neighbors, r =>
-            r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.LandReg_Neighbors, r)] == poland);
+        int border = Array.FindIndex(game.World.Map.LandReg_Neighbors, r =>
+            r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.Map.LandReg_Neighbors, r)] == poland);
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
             if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
@@ -605,8 +605,8 @@ public sealed class ComputerTests : IDisposable
     public void NobodyHiresForAnother()
     {
         var world = game.World;
-        int home = Array.FindIndex(world.LandReg_Neighbors, region => region.in_sea.Length > 0 && Land.Contains(Array.IndexOf(world.LandReg_Neighbors, region)));
-        int front = world.LandReg_Neighbors[home].in_land[0], sea = world.LandReg_Neighbors[home].in_sea[0];
+        int home = Array.FindIndex(world.Map.LandReg_Neighbors, region => region.in_sea.Length > 0 && Land.Contains(Array.IndexOf(world.Map.LandReg_Neighbors, region)));
+        int front = world.Map.LandReg_Neighbors[home].in_land[0], sea = world.Map.LandReg_Neighbors[home].in_sea[0];
         foreach (int r in (int[])[home, front])
         {
             if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
@@ -633,8 +633,8 @@ public sealed class ComputerTests : IDisposable
     (int Coast, int Sea) MeetFleet(int owner, int distance)
     {
         var world = game.World;
-        int coast = Land.First(r => world.LandReg_Neighbors[r].in_sea.Length > 0), sea = world.LandReg_Neighbors[coast].in_sea[0];
-        foreach (int r in world.LandReg_Neighbors[coast].in_land.Append(coast).Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        int coast = Land.First(r => world.Map.LandReg_Neighbors[r].in_sea.Length > 0), sea = world.Map.LandReg_Neighbors[coast].in_sea[0];
+        foreach (int r in world.Map.LandReg_Neighbors[coast].in_land.Append(coast).Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
         world.Army_Do_Action(ArmyOrder.Hire, coast, Ground.Land);
         (world.SeaArmy_isAlive[sea], world.SeaArmy_Owner_Currenting[sea], world.SeaReg_Classes[sea].Divisions_Types[0]) = (true, owner, 0);
         foreach (var region in (Region[])[world.LandReg_Classes[coast], world.SeaReg_Classes[sea]])

@@ -184,7 +184,7 @@ public sealed class CountryPanelTests : IDisposable
             [.. new[] { poland, lithuania }.SelectMany(c => regions.Select(r => colors.RelationsOf(c)(r).Color)).Distinct()],
             [colors.ToPick(0, -1, false).Color, colors.ToPick(0, 0, false).Color, colors.ToPick(0, 0, true).Color, colors.ToPick(0, 1, false).Color, colors.ToPick(0, 1, true).Color],
             Palette.Col_Ideologies,
-            [.. new[] { 0, 6, 14 }.Select(step => sample.World._Colors_Scr.Col_Stabilities[step])],
+            [.. new[] { 0, 6, 14 }.Select(step => sample.World.Map._Colors_Scr.Col_Stabilities[step])],
         ];
         Assert.Equal(7, tables[0].Length);
         static (float Bright, float Blue) Seen(Color color) => (.3f * color.R + .6f * color.G + .1f * color.B, (color.B - (color.R + color.G) / 2) / 2);

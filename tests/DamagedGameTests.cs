@@ -73,8 +73,8 @@ public sealed class DamagedGameTests
     /// <summary>Also with what the sample lacks: a fleet, a garrison, missiles, and letters from organizations, one of which has ended.</summary>
     static Data_Game Full(World world)
     {
-        int coast = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandArmy_isAlive[r] && world.LandReg_Neighbors[r].in_sea.Length > 0);
-        world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, coast, world.LandReg_Neighbors[coast].in_sea[0], Ground.Land, Ground.Sea);
+        int coast = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandArmy_isAlive[r] && world.Map.LandReg_Neighbors[r].in_sea.Length > 0);
+        world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, coast, world.Map.LandReg_Neighbors[coast].in_sea[0], Ground.Land, Ground.Sea);
         world.Upgrade_Do_Add('g', 82, 0);
         world.Upgrade_Do_Add('m', 82, 1);
         world.LandReg_Missiles[82] = "a0b1----";

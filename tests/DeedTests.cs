@@ -17,8 +17,8 @@ public sealed class DeedTests : IDisposable
         world = Games.New(stage, map: 0, scenario: 1, seed: 1, poland).World;
         world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         home = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
-            .First(r => world.LandReg_Controller_ID[r] == poland && world.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == belarus));
-        next = world.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == belarus);
+            .First(r => world.LandReg_Controller_ID[r] == poland && world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == belarus));
+        next = world.Map.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == belarus);
         if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
     }
 
@@ -39,7 +39,7 @@ public sealed class DeedTests : IDisposable
     public void TrainsCrossOnlyWhereTheyMay(bool hasPassage, Arrival what)
     {
         world.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[germany] = hasPassage;
-        int[] Beside(int r) => world.LandReg_Neighbors[r].in_land;
+        int[] Beside(int r) => world.Map.LandReg_Neighbors[r].in_land;
         var (from, to) = (from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
                           where world.LandReg_Owner_Currenting[r] == poland
                           from behind in Beside(r).SelectMany(Beside).Except(Beside(r))
@@ -53,11 +53,13 @@ public sealed class DeedTests : IDisposable
     [InlineData("a0a0a0a0", Arrival.None)]
     public void AMissileMovesWhereThereIsRoom(string there, Arrival what)
     {
-        int other = world.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Controller_ID[x] == poland);
+        int other = world.Map.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Controller_ID[x] == poland);
         world.Upgrade_Do_Add('m', other, 0);
         world.LandReg_Missiles[other] = there;
         Assert.Equal(what, At(other, MoveMode.RebaseOfMissile));
     }
+
+    Battle Attack(int[]? who = null) => new(world, Site.Land(home), Site.Land(next), who);
 
     [Theory]
     [InlineData(IdeologyType.Democracy, false)]
@@ -66,8 +68,7 @@ public sealed class DeedTests : IDisposable
     public void SomeConquerAtOnce(IdeologyType ideology, bool conquers)
     {
         world.Ctrs_ID_Of_SubIdeology[poland] = (int)ideology;
-        world.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, home, next, Ground.Land, Ground.Land);
-        Assert.Equal(conquers ? [Spoils.Occupy, Spoils.Move, Spoils.Conquer] : [Spoils.Occupy, Spoils.Move], world.SpoilsOf(Site.Land(next)));
+        Assert.Equal(conquers ? [Spoils.Occupy, Spoils.Move, Spoils.Conquer] : [Spoils.Occupy, Spoils.Move], Attack().SpoilsOnOffer());
     }
 
     /// <summary>From Belarus, which is the enemy, from who is none, or from itself: as they lie occupied.</summary>
@@ -81,8 +82,7 @@ public sealed class DeedTests : IDisposable
     {
         world.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Democracy;
         (world.LandReg_Owner_Currenting[next], world.LandReg_Occupant_Current[next]) = (owner, occupant);
-        world.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, home, next, Ground.Land, Ground.Land);
-        Assert.Equal(spoils, world.SpoilsOf(Site.Land(next)));
+        Assert.Equal(spoils, Attack().SpoilsOnOffer());
     }
 
     [Theory]
@@ -96,13 +96,18 @@ public sealed class DeedTests : IDisposable
     }
 
     /// <summary>Of an army only its second division has survived a victory.</summary>
-    [Fact]
-    public void OnlyWhoIsLeftTakesWhatIsWon()
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData(new[] { 0, 1 }, true)]
+    [InlineData(new[] { 0 }, false)]
+    public void OnlyWhoIsLeftTakesWhatIsWon(int[]? who, bool canTake)
     {
-        Array.Fill(world.LandReg_Classes[home].Divisions_Types, -1);
-        world.LandReg_Classes[home].Divisions_Types[1] = 0;
-        world.Battle_BattleResult = BattleResult.Victory;
-        Assert.Equal((true, true, false), (world.CanTake(Site.Land(home), null), world.CanTake(Site.Land(home), [0, 1]), world.CanTake(Site.Land(home), [0])));
+        var region = world.LandReg_Classes[home];
+        (region.Divisions_Types[0], region.Divisions_Types[1]) = (2, 2);
+        var battle = Attack(who);
+        battle.Fight();
+        (region.Divisions_Types[0], region.Divisions_Types[1], world.LandArmy_isAlive[home]) = (-1, 0, true);
+        Assert.Equal((BattleResult.Victory, canTake), (battle.BattleResult, battle.CanTake));
     }
 
     [Fact]
@@ -111,10 +116,9 @@ public sealed class DeedTests : IDisposable
         world.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
         (world.Gold(poland), world.Recruits(poland)) = (1000, 1000);
         Assert.True(world.HireArmy(poland, home).IsDone);
-        var walk = new Errand(Site.Land(home), MoveMode.Walk, Unit: -1, StrikeOn.Army);
-        Assert.False(world.Attack(poland, walk, Site.Land(next), who: null).IsDone);
+        Assert.False(world.Attack(poland, MoveMode.Walk, Attack()).IsDone);
         world.StartTurnOf(poland);
-        Assert.True(world.Attack(poland, walk, Site.Land(next), who: null).IsDone);
+        Assert.True(world.Attack(poland, MoveMode.Walk, Attack()).IsDone);
     }
 
     [Fact]
@@ -140,7 +144,7 @@ public sealed class DeedTests : IDisposable
     [Fact]
     public void WhoMarchesIntoHisOwnLandFreesIt()
     {
-        int taken = world.LandReg_Neighbors[home].in_land.First(r => world.LandReg_Controller_ID[r] == poland);
+        int taken = world.Map.LandReg_Neighbors[home].in_land.First(r => world.LandReg_Controller_ID[r] == poland);
         if (world.LandArmy_isAlive[taken]) world.Army_Do_Action(ArmyOrder.Disband, taken, Ground.Land);
         world.Region_Do_Occupy(taken, belarus);
         world.LandArmy_MovePoints[home] = 1;
@@ -247,7 +251,7 @@ public sealed class DeedTests : IDisposable
         world.Upgrades_Do_Remove_All(inland);
         if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyOrder.Disband, abroad, Ground.Land);
         world.Buildings_Do_Remove_All(abroad);
-        int theirs = world.LandReg_Neighbors[abroad].in_land.First(r => world.LandReg_Controller_ID[r] == germany);
+        int theirs = world.Map.LandReg_Neighbors[abroad].in_land.First(r => world.LandReg_Controller_ID[r] == germany);
         if (!world.LandArmy_isAlive[theirs]) world.Army_Do_Action(ArmyOrder.Hire, theirs, Ground.Land);
         world.LandArmy_MovePoints[theirs] = 1;
         world.Region_Do_Occupy(next, poland);

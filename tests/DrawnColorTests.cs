@@ -27,7 +27,7 @@ public sealed class DrawnColorTests
     {
         var colors = new MapColors(world);
         Look(world, world.LandReg_Owner_Currenting, colors.Countries, (a, b) => alike.Add($"{when}: {world.Country_Do_Return_Name(a)} and {world.Country_Do_Return_Name(b)}"));
-        Look(world, world.Lregs_LandZones_IDs, colors.Territories, (a, b) => alike.Add($"{world.Texts.Words_MapZones_Ss[a]} and {world.Texts.Words_MapZones_Ss[b]}"));
+        Look(world, world.Map.Lregs_LandZones_IDs, colors.Territories, (a, b) => alike.Add($"{world.Texts.Words_MapZones_Ss[a]} and {world.Texts.Words_MapZones_Ss[b]}"));
     }
 
     static void Look(World world, int[] things, DrawnColors drawn, Action<int, int> tell)
@@ -38,7 +38,7 @@ public sealed class DrawnColorTests
 
     /// <summary>Both ways.</summary>
     static HashSet<(int, int)> Borders(World world, int[] things) =>
-        [.. from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land) from n in world.LandReg_Neighbors[r].in_land
+        [.. from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land) from n in world.Map.LandReg_Neighbors[r].in_land
             where things[r] >= 0 && things[n] >= 0 && things[r] != things[n] select (things[r], things[n])];
 
     /// <summary>Also a grey one, which has no hue that could be turned.</summary>
@@ -99,7 +99,8 @@ public sealed class DrawnColorTests
     /// <summary>Four regions in a row belong to four countries.</summary>
     readonly Color[] own = [Color.Hex(0xA03030), Color.Hex(0xA03032), Color.Hex(0x3050A0), Color.Hex(0x3050A2)];
     readonly int[] owners = [0, 1, 2, 2];
-    DrawnColors Drawn(int player) => new([[1], [2], [3], []], r => owners[r], own, c => (c == player, 0));
+    static readonly Data_System_Region[] land = [new() { in_land = [1] }, new() { in_land = [2] }, new() { in_land = [3] }, new()];
+    DrawnColors Drawn(int player) => new(land, r => owners[r], own, c => (c == player, 0));
 
     [Theory]
     [InlineData(0)]

@@ -161,7 +161,7 @@ public sealed class FigureTests : IDisposable
     {
         game.Click("gvm title button", 7);
         int zone = World.Ctrs_Classes[own].Ctr_Goal_ID_Of_Int1;
-        int[] regions = [.. land.Where(r => World.Lregs_LandZones_IDs[r] == zone && World.LandReg_Owner_Currenting[r] != -2)];
+        int[] regions = [.. land.Where(r => World.Map.Lregs_LandZones_IDs[r] == zone && World.LandReg_Owner_Currenting[r] != -2)];
         int held = regions.Count(r => World.LandReg_Owner_Currenting[r] == own && World.LandReg_Occupant_Current[r] < 0);
         string[] texts = [.. Texts(game.Panel<GoalsPage>().Main).SelectMany(text => text.Split('\n'))];
         Assert.Equal(2, texts.Count(text => text.EndsWith($"> {held} / {regions.Length}", StringComparison.Ordinal)));
@@ -197,14 +197,14 @@ public sealed class FigureTests : IDisposable
     void CheckNews()
     {
         game.Click("mtb", 1);
-        int[] news = [.. Enumerable.Range(0, World.Scene_NumberOf_News).Where(n => World.News_ID[n] != NewsKind.None)];
+        int[] news = [.. Enumerable.Range(0, World.Scene_NumberOf_News).Where(n => World.News_Classes[n].Kind != NewsKind.None)];
         var rows = Rows("nwl news button").ToArray();
         Assert.Equal(news.Length, rows.Length);
         Assert.NotEmpty(news);
         foreach (var (n, row) in news.Zip(rows))
-            Assert.Equal([$"{World.News_Votes_Str[n].Count(vote => vote == '+')}", $"{World.News_Votes_Str[n].Count(vote => vote == '-')}"], Texts(row)[^2..]);
+            Assert.Equal([$"{World.News_Classes[n].Votes.Count(vote => vote == '+')}", $"{World.News_Classes[n].Votes.Count(vote => vote == '-')}"], Texts(row)[^2..]);
         game.Pointer.Press(rows[0]);
-        int For(char vote) => living.Count(c => World.News_Votes_Str[news[0]][c] == vote);
+        int For(char vote) => living.Count(c => World.News_Classes[news[0]].Votes[c] == vote);
         int[] opinions = [For('+'), For('-'), living.Length - For('+') - For('-')];
         Assert.Equal(opinions.Select(count => $"{count}"), ((string[])["nwm vote up", "nwm vote down", "nwm vote none"]).Select(sends => Texts(game.Find(sends))[^1]));
     }

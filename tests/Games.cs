@@ -75,10 +75,17 @@ public static class Games
     public static World Alone(Data_Game record, Dice dice, bool isNew = false)
     {
         var world = new World(record.Game_Int_Variables[1], dice, world => new Computer(world)) { _Data = record };
-        world.ManualStart();
         world.Texts.Language_Do_Set("EN");
         world.Rebuild(isNew);
         return world;
+    }
+
+    /// <summary>All games on a map share what it says. Who writes into that in a test takes his own first.</summary>
+    public static MapFacts OwnFacts(World world)
+    {
+        var facts = new MapFacts(world.Game_MapForSet_ID);
+        typeof(World).GetField(nameof(World.Map))!.SetValue(world, facts);
+        return facts;
     }
 
     /// <summary>What play has counted, against a count from the beginning.</summary>
@@ -133,8 +140,6 @@ public static class Games
             ["votes"] = [.. members.SelectMany(organization => Of([.. organization.Offers_Votes_Ints_Up, .. organization.Offers_Votes_Ints_Down,
                 .. organization.Offers_Votes_Ints_None, .. organization.Offers_Votes_Ints_Ignored]))],
             ["events"] = Of(world.Ctrs_Events),
-            ["good news"] = Of(world.News_Votes_Up),
-            ["bad news"] = Of(world.News_Votes_Down),
             ["identities"] = Of(world.IdnCtrs_HowMany_AreAlive),
             ["identities of organizations"] = Of(world.IdnOrgs_HowMany_AreAlive),
             ["flags of nations"] = Of(world.RebCtrs_IsFlagTaken),

@@ -24,7 +24,7 @@ public sealed class GoalTests : IDisposable
     void Take(int r) => game.World.Region_Do_Change_Owner(false, r, poland, game.World.LandReg_Owner_Currenting[r]);
 
     static int SleepingNation(GamePlayScr game, int regions) =>
-        Array.FindIndex(game.World.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= regions && !game.World.RebCtrs_IsAlive[Array.IndexOf(game.World.RebCtrs_Classes, nation)]);
+        Array.FindIndex(game.World.Map.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= regions && !game.World.RebCtrs_IsAlive[Array.IndexOf(game.World.Map.RebCtrs_Classes, nation)]);
 
     /// <summary>Some plans of the computer make the same countries. Two of one name and flag would be one too many.</summary>
     [Theory]
@@ -33,11 +33,11 @@ public sealed class GoalTests : IDisposable
     [InlineData("German Union", "New Germany", true)]
     public void NobodyFormsWhatAnotherHasBecome(string formable, string becomes, bool isOffered)
     {
-        int aim = Array.FindIndex(game.World.FrmCtrs_Classes, country => country.Ctr_ID_of_name == formable), other = lithuania;
-        foreach (int r in game.World.FrmCtrs_Classes[aim].Ctr_Regions_IDs) Take(r);
+        int aim = Array.FindIndex(game.World.Map.FrmCtrs_Classes, country => country.Ctr_ID_of_name == formable), other = lithuania;
+        foreach (int r in game.World.Map.FrmCtrs_Classes[aim].Ctr_Regions_IDs) Take(r);
         Pursue(CountryGoalType.FormingCountry, aim);
         game.World.Country_do_change_name(other, becomes);
-        game.World.Country_do_change_flag(other, game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag);
+        game.World.Country_do_change_flag(other, game.World.Map.FrmCtrs_Classes[aim].Ctr_ID_of_flag);
         Assert.Equal((isOffered, isOffered), (game.World.AimsFor(poland, CountryGoalType.FormingCountry).Contains(aim), game.World.Country_Do_Check_If_Is_Goal_Actual(poland)));
         game.World.Country_Do_Capitulate(true, other, russia);
         Assert.Contains(aim, game.World.AimsFor(poland, CountryGoalType.FormingCountry));
@@ -50,14 +50,14 @@ public sealed class GoalTests : IDisposable
         const int england = 0, scotland = 5, france = 7;
         using var then = new TestStage();
         var world = Games.New(then, scenario: 8).World;
-        int nation = Array.FindIndex(world.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Scotland");
+        int nation = Array.FindIndex(world.Map.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Scotland");
         world.Region_Do_Change_Owner(false, world.CapitalOf(scotland), france, scotland);
         world.Regions_Do_Refresh_Neighbors_To_Countries();
         Assert.DoesNotContain(nation, world.AimsFor(england, CountryGoalType.LiberatingCountry));
         world.Country_do_change_flag(scotland, world.Ctrs_ID_Of_Flag[france]);
         Assert.Contains(nation, world.AimsFor(england, CountryGoalType.LiberatingCountry));
         // A flag that one likes doesn't make one Scottish.
-        world.Country_do_change_flag(england, world.RebCtrs_Classes[nation].Ctr_ID_of_flag);
+        world.Country_do_change_flag(england, world.Map.RebCtrs_Classes[nation].Ctr_ID_of_flag);
         Assert.Contains(nation, world.AimsFor(england, CountryGoalType.LiberatingCountry));
     }
 
@@ -68,8 +68,8 @@ public sealed class GoalTests : IDisposable
     public void MostOfTheLandIsEnough(CountryGoalType goal, double share)
     {
         bool forms = goal == CountryGoalType.FormingCountry;
-        int aim = forms ? Array.FindIndex(game.World.FrmCtrs_Classes, formable => formable.Ctr_Regions_IDs.Length >= 5 && formable.Ctr_ID_of_flag >= 0) : SleepingNation(game, 5);
-        int[] land = forms ? game.World.FrmCtrs_Classes[aim].Ctr_Regions_IDs : game.World.RebCtrs_Classes[aim].Ctr_Regions_IDs;
+        int aim = forms ? Array.FindIndex(game.World.Map.FrmCtrs_Classes, formable => formable.Ctr_Regions_IDs.Length >= 5 && formable.Ctr_ID_of_flag >= 0) : SleepingNation(game, 5);
+        int[] land = forms ? game.World.Map.FrmCtrs_Classes[aim].Ctr_Regions_IDs : game.World.Map.RebCtrs_Classes[aim].Ctr_Regions_IDs;
         int enough = (int)Math.Ceiling(share * land.Length - 1e-6), other = Array.FindIndex(game.World.Ctrs_isAlive, alive => alive);
         foreach (int r in land)
             if (game.World.LandReg_Owner_Currenting[r] == poland) game.World.Region_Do_Change_Owner(false, r, other, poland);
@@ -82,13 +82,13 @@ public sealed class GoalTests : IDisposable
 
         game.World.Country_Do_Complete_Goal(poland);
         Assert.Equal(CountryGoalType.None, game.World.Ctrs_Classes[poland].GoalType);
-        if (forms) Assert.Equal((game.World.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag),
+        if (forms) Assert.Equal((game.World.Map.FrmCtrs_Classes[aim].Ctr_ID_of_name, game.World.Map.FrmCtrs_Classes[aim].Ctr_ID_of_flag),
             (game.World.Country_Do_Return_Name(poland), game.World.Ctrs_ID_Of_Flag[poland]));
         else
         {
             int born = Array.FindIndex(game.World.Ctrs_Classes, country => country.Ctr_Is_RebellionerID == aim);
             Assert.Equal((land.Length, poland, 0, NewsKind.Liberation),
-                (game.World.Ctrs_Regions_DeJure[born], game.World.Ctrs_Is_DependsOn[born], game.World.Ctrs_Enemies[born], game.World.News_ID[0]));
+                (game.World.Ctrs_Regions_DeJure[born], game.World.Ctrs_Is_DependsOn[born], game.World.Ctrs_Enemies[born], game.World.News_Classes[0].Kind));
         }
         Games.CheckCounters(game);
     }
@@ -109,7 +109,7 @@ public sealed class GoalTests : IDisposable
     public void ARisingCanBeBought()
     {
         int nation = SleepingNation(game, 3);
-        int[] land = game.World.RebCtrs_Classes[nation].Ctr_Regions_IDs;
+        int[] land = game.World.Map.RebCtrs_Classes[nation].Ctr_Regions_IDs;
         Take(land[0]);
         int[] holders = [.. land.Select(r => game.World.LandReg_Owner_Currenting[r]).Distinct().Where(holder => holder >= 0 && holder != poland)];
         Pursue(CountryGoalType.ProvokeRebellion, nation);
@@ -143,8 +143,8 @@ public sealed class GoalTests : IDisposable
     [Fact]
     public void WhoIsFarTooLargeFormsNoSmallCountry()
     {
-        int aim = Array.FindIndex(game.World.FrmCtrs_Classes, formable => formable.Ctr_ID_of_name == "Caucasian Federation");
-        int[] land = game.World.FrmCtrs_Classes[aim].Ctr_Regions_IDs;
+        int aim = Array.FindIndex(game.World.Map.FrmCtrs_Classes, formable => formable.Ctr_ID_of_name == "Caucasian Federation");
+        int[] land = game.World.Map.FrmCtrs_Classes[aim].Ctr_Regions_IDs;
         foreach (int r in land) Take(r);
         Assert.Contains(aim, game.World.AimsFor(poland, CountryGoalType.FormingCountry));
         foreach (int r in Enumerable.Range(0, 3 * land.Length + 1)) Take(r);

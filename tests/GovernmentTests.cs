@@ -60,7 +60,7 @@ public sealed class GovernmentTests : IDisposable
     {
         World.ARC_P_Functions_Marks_Bools[RuleSwitch.NothingCosts] = true;
         foreach (int r in Mine) World.Upgrades_Do_Remove_All(r);
-        int[] coast = [.. Mine.Where(r => World.LandReg_Neighbors[r].in_sea.Length > 0)];
+        int[] coast = [.. Mine.Where(r => World.Map.LandReg_Neighbors[r].in_sea.Length > 0)];
         World.Upgrades_Do_Load_Data(coast[0], "tur", "111");
         World.AddUpgrades(own, 500, "p");
         Assert.Equal(coast.Skip(1), Mine.Where(r => World.LandReg_Classes[r].HasPort));

@@ -21,10 +21,10 @@ public sealed class InspectionTests : IDisposable
                 operation.Invoke(game.Inspection, [.. operation.GetParameters().Select(parameter => parameter.ParameterType == typeof(int) ? 0 : (object)goal)]);
         string log = File.ReadAllText(stage.Folders.Path("log.txt"));
         Assert.Contains($"controlled: {controlled}", log);
-        Assert.Contains($"land:\n{game.World.LandReg_Neighbors[capital].in_land[0]}\n", log);
+        Assert.Contains($"land:\n{game.World.Map.LandReg_Neighbors[capital].in_land[0]}\n", log);
         Assert.Matches(@"\d+ regions of \d+ rebellions", log);
 
         game.Inspection._aaa_regions_do_show_zones();
-        Assert.Equal(game.MapView.Colors.Territories[game.World.Lregs_LandZones_IDs[capital]], game.MapView.Way(capital).Color);
+        Assert.Equal(game.MapView.Colors.Territories[game.World.Map.Lregs_LandZones_IDs[capital]], game.MapView.Way(capital).Color);
     }
 }

@@ -146,7 +146,8 @@ public sealed class LandTests : IDisposable
         Assert.Equal((0, 0), (game.World.Ctrs_Classes[dies].Ctr_TiredOf_War, game.World.Ctrs_Classes[dies].Ctr_TiredOf_taxes));
         Assert.False(game.World.IsOrganization(5));
         // The war is the older one of two news: who declared it is remembered by name and flag.
-        Assert.Equal((NewsKind.War, false, name), (game.World.News_ID[1], game.World.News_Is_A_alive[1], game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(1, NewsSide.A)));
+        var told = game.World.News_Classes[1];
+        Assert.Equal((NewsKind.War, false, name), (told.Kind, told.A.IsAlive, game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(told.A)));
         Games.CheckCounters(game);
     }
 
@@ -190,7 +191,7 @@ public sealed class LandTests : IDisposable
     public void ALostCapitalMovesToTheBestFreeRegion(float people, int best)
     {
         int owner = CountryWith(regions => regions > 8), other = CountryWith(regions => regions > 8, owner);
-        char[] ranks = game.World.Lregs_Potentical_Of_Capital;
+        char[] ranks = Games.OwnFacts(game.World).Lregs_Potentical_Of_Capital;
         int[] land = LandOf(owner);
         foreach (int r in land) ranks[r] = 'z';
         int capital = game.World.CapitalOf(owner);

@@ -29,8 +29,8 @@ public sealed class LastDeedTests : IDisposable
     (string Kind, int Place) KeepOnly(string what)
     {
         const int sea = 3;
-        int home = world.CapitalOf(poland), conquest = world.CapitalOf(belarus), nation = Array.FindIndex(world.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Dagestan");
-        int[] kept = what switch { "land" or "suzerainty" => [home], "nation" or "hotbed" => world.RebCtrs_Classes[nation].Ctr_Regions_IDs, _ => [] };
+        int home = world.CapitalOf(poland), conquest = world.CapitalOf(belarus), nation = Array.FindIndex(world.Map.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Dagestan");
+        int[] kept = what switch { "land" or "suzerainty" => [home], "nation" or "hotbed" => world.Map.RebCtrs_Classes[nation].Ctr_Regions_IDs, _ => [] };
         foreach (int r in Land) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
         if (what is "army" or "fleet") world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         if (what == "fleet") world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, sea, Ground.Land, Ground.Sea);

@@ -22,7 +22,7 @@ public sealed class LetterPageTests : IDisposable
     public void NewsAreFilteredReadAndVotedOn()
     {
         int[] others = [.. Enumerable.Range(0, 160).Where(c => World.Ctrs_isAlive[c] && c != player)];
-        Array.Clear(World.News_ID);
+        foreach (var news in World.News_Classes) news.Kind = NewsKind.None;
         foreach (var kind in (NewsKind[])[NewsKind.Liberation, NewsKind.Separation, NewsKind.NewCourse, NewsKind.Founding, NewsKind.Rising, NewsKind.EndAlliance, NewsKind.Alliance, NewsKind.Peace])
             World.News_Do_Add(kind, others[0], kind == NewsKind.Founding ? 0 : others[1], Actor.Country, kind == NewsKind.Founding ? Actor.Organization : Actor.Country);
         World.Country_do_change_name(others[2], "Area 2");
@@ -40,13 +40,13 @@ public sealed class LetterPageTests : IDisposable
         Assert.Contains($"<b>Area 2</b> declared war on <b>{World.Country_Do_Return_Name(others[3])}</b>", Said);
         game.Click("nwm vote up");
         game.Click("nwm vote up");
-        Assert.Equal((1, 0), (World.News_Votes_Up[0], World.News_Votes_Down[0]));
+        Assert.Equal((1, 0), (World.News_Classes[0].Votes_Up, World.News_Classes[0].Votes_Down));
         game.Click("nwm vote down");
-        Assert.Equal((0, 1), (World.News_Votes_Up[0], World.News_Votes_Down[0]));
+        Assert.Equal((0, 1), (World.News_Classes[0].Votes_Up, World.News_Classes[0].Votes_Down));
         game.Frames(12);
         stage.Picture(game, "news");
         game.Click("nwm vote none");
-        Assert.Equal((0, 0), (World.News_Votes_Up[0], World.News_Votes_Down[0]));
+        Assert.Equal((0, 0), (World.News_Classes[0].Votes_Up, World.News_Classes[0].Votes_Down));
         World.News_Do_Add(NewsKind.Founding, others[0], 0, Actor.Country, Actor.Organization);
         game.Click("mtb", 0);
         game.Click("mtb", 1);

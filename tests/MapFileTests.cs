@@ -87,21 +87,21 @@ public sealed class MapFileTests : IDisposable
         seen.Regions_Do_Set_Neighbors(atlas.Labels(), atlas.Width, file.Lines.Where(line => line.Cells[0] == "crossing").Select(line => file.Numbers(line, 1)).Select(pair => (pair[0], pair[1])));
         for (int region = 0; region < game.World.Scene_NumberOf_Regions_Land; region++)
         {
-            Assert.Equal(seen.LandReg_Neighbors[region].in_land, game.World.LandReg_Neighbors[region].in_land);
-            Assert.All(game.World.LandReg_Neighbors[region].in_sea, sea => Assert.Contains(region, game.World.SeaReg_Neighbors[sea].in_land));
+            Assert.Equal(seen.LandReg_Neighbors[region].in_land, game.World.Map.LandReg_Neighbors[region].in_land);
+            Assert.All(game.World.Map.LandReg_Neighbors[region].in_sea, sea => Assert.Contains(region, game.World.Map.SeaReg_Neighbors[sea].in_land));
         }
 
         // Only the told rows may see each other one way.
         int[] told = [.. file.Lines.Where(line => line.Cells.Length == 4).Select(line => file.Number(line, 0))];
         for (int sea = 0; sea < game.World.Scene_NumberOf_Regions_Sea; sea++)
-            foreach (int other in game.World.SeaReg_Neighbors[sea].in_sea)
-                Assert.True(game.World.SeaReg_Neighbors[other].n_sea[sea] || (told.Contains(sea) && told.Contains(other)), $"sea {other} doesn't know {sea}");
+            foreach (int other in game.World.Map.SeaReg_Neighbors[sea].in_sea)
+                Assert.True(game.World.Map.SeaReg_Neighbors[other].in_sea.Contains(sea) || (told.Contains(sea) && told.Contains(other)), $"sea {other} doesn't know {sea}");
 
         // Everybody can get everywhere, by land and by sea.
         var reached = new HashSet<(bool IsSea, int Region)> { (false, 0) };
         for (var open = new Queue<(bool IsSea, int Region)>(reached); open.TryDequeue(out var here);)
         {
-            var neighbours = (here.IsSea ? game.World.SeaReg_Neighbors : game.World.LandReg_Neighbors)[here.Region];
+            var neighbours = (here.IsSea ? game.World.Map.SeaReg_Neighbors : game.World.Map.LandReg_Neighbors)[here.Region];
             foreach (var next in neighbours.in_land.Select(land => (false, land)).Concat(neighbours.in_sea.Select(sea => (true, sea))))
                 if (reached.Add(next)) open.Enqueue(next);
         }
@@ -133,12 +133,12 @@ public sealed class MapFileTests : IDisposable
     public void SeasHangTogetherAndEndAtTheirCoasts(int map, int withoutCoast, int inland)
     {
         var world = GamePlayScr.Open(stage.Stage, map, new Dice(1)).World;
-        Assert.Equal(withoutCoast, world.SeaReg_Neighbors.Count(sea => sea.in_land.Length == 0));
-        Assert.All(world.SeaReg_Neighbors, sea => Assert.NotEmpty(sea.in_sea));
-        Assert.Empty(world.LandReg_Neighbors[inland].in_sea);
+        Assert.Equal(withoutCoast, world.Map.SeaReg_Neighbors.Count(sea => sea.in_land.Length == 0));
+        Assert.All(world.Map.SeaReg_Neighbors, sea => Assert.NotEmpty(sea.in_sea));
+        Assert.Empty(world.Map.LandReg_Neighbors[inland].in_sea);
         var places = new MapPlaces(Art.Folder(), map);
         for (int sea = 0; sea < world.Scene_NumberOf_Regions_Sea; sea++)
-            Assert.All(world.SeaReg_Neighbors[sea].in_sea, other => Assert.True(Math.Abs(places.Sea[sea].X - places.Sea[other].X) < 1500, $"sea {sea} reaches {other}"));
+            Assert.All(world.Map.SeaReg_Neighbors[sea].in_sea, other => Assert.True(Math.Abs(places.Sea[sea].X - places.Sea[other].X) < 1500, $"sea {sea} reaches {other}"));
     }
 
     /// <summary>The star of a country stands on its capital: Washington, not the larger Virginia Beach.</summary>
@@ -176,7 +176,7 @@ public sealed class MapFileTests : IDisposable
     [InlineData(2, 128, "l485 486 487 488 489 490 s4 125 126 127 ")]
     public void SomeSeasHaveFixedNeighbours(int map, int sea, string neighbours)
     {
-        var found = GamePlayScr.Open(stage.Stage, map, new Dice(1)).World.SeaReg_Neighbors[sea];
+        var found = GamePlayScr.Open(stage.Stage, map, new Dice(1)).World.Map.SeaReg_Neighbors[sea];
         string Part(char name, int[] regions) => regions.Length == 0 ? "" : name + string.Concat(regions.Select(region => region + " "));
         Assert.Equal(neighbours, Part('l', found.in_land) + Part('s', found.in_sea));
     }
@@ -192,14 +192,14 @@ public sealed class MapFileTests : IDisposable
     {
         var game = GamePlayScr.Open(stage.Stage, map, new Dice(1));
         var lists = new List<(string Name, IEnumerable<int> Regions)>();
-        lists.AddRange(game.World.RebCtrs_Classes.Where((_, i) => game.World.RebCtrs_IsSet[i]).Select(nation => (nation.Ctr_ID_of_name, nation.Ctr_Regions_IDs.AsEnumerable())));
-        lists.AddRange(game.World.FrmCtrs_Classes.Where((_, i) => game.World.FrmCtrs_IsSet[i]).Select(country => (country.Ctr_ID_of_name, country.Ctr_Regions_IDs.AsEnumerable())));
+        lists.AddRange(game.World.Map.RebCtrs_Classes.Where((_, i) => game.World.Map.RebCtrs_IsSet[i]).Select(nation => (nation.Ctr_ID_of_name, nation.Ctr_Regions_IDs.AsEnumerable())));
+        lists.AddRange(game.World.Map.FrmCtrs_Classes.Where((_, i) => game.World.Map.FrmCtrs_IsSet[i]).Select(country => (country.Ctr_ID_of_name, country.Ctr_Regions_IDs.AsEnumerable())));
         var land = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land);
-        lists.AddRange(Enumerable.Range(0, 128).Select(zone => ($"zone {zone}", land.Where(region => game.World.Lregs_LandZones_IDs[region] == zone))));
+        lists.AddRange(Enumerable.Range(0, 128).Select(zone => ($"zone {zone}", land.Where(region => game.World.Map.Lregs_LandZones_IDs[region] == zone))));
         // A region that was cut out of another lies beside it, or beside what else was cut out of that.
         if (map == 0)
             lists.AddRange(Enumerable.Range(496, 74).GroupBy(Migration.ParentOf).Select(cut => ($"region {cut.Key}", cut.Append(cut.Key))));
-        var goals = game.World.IdnCtrs_Classes.SelectMany(identity => identity.Paths).SelectMany(path => path.Steps)
+        var goals = game.World.Map.IdnCtrs_Classes.SelectMany(identity => identity.Paths).SelectMany(path => path.Steps)
             .Where(step => (StepType)step.Type == StepType.Goal && step.Int_Main == (int)CountryGoalType.AI_ConquerSpecialRegions);
         lists.AddRange(goals.Select(goal => ($"goal {goal.Int_1}", new[] { goal.Int_1, goal.Int_2, goal.Int_3, goal.Int_4 }.Where(region => region >= 0))));
         var inPieces = lists.Select(list => (list.Name, Pieces: Pieces(game, list.Regions))).Where(list => list.Pieces > 1);
@@ -215,7 +215,7 @@ public sealed class MapFileTests : IDisposable
             var open = new Stack<int>([left.First()]);
             left.Remove(open.Peek());
             while (open.TryPop(out int region))
-                foreach (int next in game.World.LandReg_Neighbors[region].in_land)
+                foreach (int next in game.World.Map.LandReg_Neighbors[region].in_land)
                     if (left.Remove(next)) open.Push(next);
         }
         return pieces;

@@ -58,7 +58,7 @@ public sealed class MapMarkTests : IDisposable
         int[] Sizes()
         {
             Draw();
-            int[] near = [own[0], .. World.LandReg_Neighbors[own[0]].in_land];
+            int[] near = [own[0], .. World.Map.LandReg_Neighbors[own[0]].in_land];
             return [.. Map.Standing.Where(mark => mark is { Kind: MarkKind.Army, IsAtSea: false } && !near.Contains(mark.Id)).Select(mark => Map.Marked.Of(mark).Size)];
         }
     }
@@ -67,7 +67,7 @@ public sealed class MapMarkTests : IDisposable
     [Fact]
     public void WhoHidesArmiesSeesThoseThatHeCouldMeet()
     {
-        int home = World.CapitalOf(germany), next = World.LandReg_Neighbors[home].in_land[0];
+        int home = World.CapitalOf(germany), next = World.Map.LandReg_Neighbors[home].in_land[0];
         foreach (int r in (int[])[home, next])
             if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
         game.Pause.Map_Show_Armies = false;
@@ -114,9 +114,9 @@ public sealed class MapMarkTests : IDisposable
     [InlineData(true)]
     public void AGameWithoutACapitalBeginsAtAnArmy(bool isAtSea)
     {
-        int coast = Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).First(r => World.LandReg_Owner_Currenting[r] == germany && World.LandReg_Neighbors[r].in_sea.Length > 0);
+        int coast = Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).First(r => World.LandReg_Owner_Currenting[r] == germany && World.Map.LandReg_Neighbors[r].in_sea.Length > 0);
         if (!World.LandArmy_isAlive[coast]) World.Army_Do_Action(ArmyOrder.Hire, coast, Ground.Land);
-        World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, coast, World.LandReg_Neighbors[coast].in_sea[0], Ground.Land, Ground.Sea);
+        World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, coast, World.Map.LandReg_Neighbors[coast].in_sea[0], Ground.Land, Ground.Sea);
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {
             if (isAtSea && World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == germany) World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
@@ -198,7 +198,7 @@ public sealed class MapMarkTests : IDisposable
     public void EverySeaThatAnArmyCanReachCanBePressed(int map, int region)
     {
         var game = Games.New(stage, map, scenario: 0, players: 1);
-        var near = game.World.LandReg_Neighbors[region];
+        var near = game.World.Map.LandReg_Neighbors[region];
         var place = new MapPlaces(Art.Folder(), map).Land[region];
         var regions = Hand.All(game.MapView.Main).OfType<RegionMap>().First();
         (regions.CenterX, regions.CenterY) = (place.X, place.Y);

@@ -52,7 +52,7 @@ public sealed class MapModeTests : IDisposable
         var places = new MapPlaces(Art.Folder(), map: 0).Land;
         OpenModes();
         game.Press("uui mode: Territories");
-        foreach (string name in game.Texts.Words_MapZones_Ss.Where((_, zone) => game.World.Map_MapZones_MaxRegions_All[zone] > 0))
+        foreach (string name in game.Texts.Words_MapZones_Ss.Where((_, zone) => game.World.Map.Map_MapZones_MaxRegions_All[zone] > 0))
         {
             game.Pointer.Wheel(100, 0, -99);
             game.Press("uui item: " + name);
@@ -67,7 +67,7 @@ public sealed class MapModeTests : IDisposable
     public void WhatIsChosenIsShownAndNamed()
     {
         OpenModes();
-        int[] zones = game.World.Lregs_LandZones_IDs, sizes = game.World.Map_MapZones_MaxRegions_All;
+        int[] zones = game.World.Map.Lregs_LandZones_IDs, sizes = game.World.Map.Map_MapZones_MaxRegions_All;
         game.Press("uui mode: Territories");
         Assert.Equal(0, Shown);
         game.Press("uui item: Banat");
@@ -91,7 +91,7 @@ public sealed class MapModeTests : IDisposable
         game.Press("uui mode: Formables");
         game.Click("uui item", 0);
         game.Click("uui item", 1);
-        Assert.Equal(game.World.FrmCtrs_Classes[1].Ctr_Regions_IDs.Distinct().Count(), Shown);
+        Assert.Equal(game.World.Map.FrmCtrs_Classes[1].Ctr_Regions_IDs.Distinct().Count(), Shown);
         Assert.Contains("Selected: 2nd of", Words);
         game.Click("uui item", 1);
         Assert.Equal(0, Shown);
@@ -174,15 +174,15 @@ public sealed class MapModeTests : IDisposable
         game.Press("uui all");
         game.Press("uui item: Volga");
         Search("ba");
-        game.PressRegion(r => r >= 0 && game.World.Lregs_LandZones_IDs[r] >= 0);
+        game.PressRegion(r => r >= 0 && game.World.Map.Lregs_LandZones_IDs[r] >= 0);
         stage.Picture(game, "view-mode");
         game.Press("uui mode: Rebellions");
         game.Press("uui all");
         stage.Picture(game, "view-mode-nations");
         game.Press("uui mode: Formables");
-        int formable = Array.FindIndex(game.World.FrmCtrs_Classes, country => country.Ctr_Regions_IDs.Contains(game.World.CapitalOf(poland)));
+        int formable = Array.FindIndex(game.World.Map.FrmCtrs_Classes, country => country.Ctr_Regions_IDs.Contains(game.World.CapitalOf(poland)));
         game.Click("uui item", formable);
-        game.PressRegion(r => game.World.FrmCtrs_Classes[formable].Ctr_Regions_IDs.Contains(r));
+        game.PressRegion(r => game.World.Map.FrmCtrs_Classes[formable].Ctr_Regions_IDs.Contains(r));
         stage.Picture(game, "view-mode-formable");
     }
 }

@@ -143,7 +143,7 @@ public sealed class OrganizationTests : IDisposable
         Say(0, countries[0], Vote.For);
         Say(0, countries[1], Vote.For);
         Assert.Equal(2, game.World.Ctrs_Enemies[enemy]);
-        Assert.Equal((NewsKind.War, Actor.Organization, Club), (game.World.News_ID[0], game.World.News_Is_A_CountryOrOrganization[0], game.World.News_Side_A[0]));
+        Assert.Equal((NewsKind.War, Actor.Organization, Club), (game.World.News_Classes[0].Kind, game.World.News_Classes[0].A.Kind, game.World.News_Classes[0].A.ID));
         game.World.Organization_Do_CarryOut(Club, enemy, Decision.Peace);
         Assert.Equal(0, game.World.Ctrs_Enemies[enemy]);
         Games.CheckCounters(game);
@@ -235,14 +235,14 @@ public sealed class OrganizationTests : IDisposable
     [Fact]
     public void AKnownOrganizationIsRecognized()
     {
-        int known = Array.FindIndex(game.World.IdnOrgs_Classes, pattern => pattern.ID_of_flag >= 0);
+        int known = Array.FindIndex(game.World.Map.IdnOrgs_Classes, pattern => pattern.ID_of_flag >= 0);
         game.World.Organization_Do_Create(-1, known, countries[3], 7, 9, "whatever");
         int o = game.World.Organization_Do_Return_ID_By_Identity(known);
-        Assert.Equal(game.World.IdnOrgs_Classes[known].ID_of_flag, game.World.Org_Classes[o].Org_ID_Of_Flag);
+        Assert.Equal(game.World.Map.IdnOrgs_Classes[known].ID_of_flag, game.World.Org_Classes[o].Org_ID_Of_Flag);
         game.World.Organization_Do_Annul(o);
         Assert.False(game.World.IdnOrgs_IsAlive[known]);
         string word = game.Texts.OrganizationsIdentities_Search_Ss[known].Split('/')[0];
-        game.World.Organization_Do_Create(o, -1, countries[3], game.World.IdnOrgs_Classes[known].ID_of_flag, 1, $"The new {word.ToUpperInvariant()}!");
+        game.World.Organization_Do_Create(o, -1, countries[3], game.World.Map.IdnOrgs_Classes[known].ID_of_flag, 1, $"The new {word.ToUpperInvariant()}!");
         Assert.Equal(known, game.World.Orgs_ID_of_Identity[o]);
     }
 

@@ -106,7 +106,7 @@ public sealed unsafe class PlayedTests : IDisposable
         world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         var (from, to) = (from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
                           where world.LandReg_Owner_Currenting[r] == poland
-                          from other in world.LandReg_Neighbors[r].in_land
+                          from other in world.Map.LandReg_Neighbors[r].in_land
                           where world.LandReg_Owner_Currenting[other] == belarus
                           select (r, other)).First();
         world.Upgrades_Do_Remove_All(from);
@@ -116,7 +116,7 @@ public sealed unsafe class PlayedTests : IDisposable
         Frame();
 
         Assert.True(Attack(from));
-        Assert.Equal(BattleResult.Defeat, world.Battle_BattleResult);
+        Assert.Equal(BattleResult.Defeat, game.BattlePanel.Battle?.BattleResult);
         Raise(from, divisions: 10);
         Frame();
 
@@ -148,7 +148,7 @@ public sealed unsafe class PlayedTests : IDisposable
         Assert.True(world.LandReg_Classes[to].Divisions_Bars[..5].Sum() < 500);
 
         Assert.True(Attack(from));
-        Assert.Equal(BattleResult.Victory, world.Battle_BattleResult);
+        Assert.Equal(BattleResult.Victory, game.BattlePanel.Battle?.BattleResult);
         Assert.Equal(poland, world.LandArmy_Owner_Currenting[to]);
 
         void Fortify()

@@ -83,7 +83,7 @@ public sealed class PropagandaTests : IDisposable
         game.Click("chp mtb propaganda");
         game.Click("act m0 button kind", 6);
         bool IsOurs(int r) => game.World.LandReg_Controller_ID[r] == poland;
-        int region = game.PressRegion(r => r >= 0 && game.World.LandReg_Controller_ID[r] >= 0 && !IsOurs(r) && game.World.LandReg_Neighbors[r].in_land.Any(IsOurs));
+        int region = game.PressRegion(r => r >= 0 && game.World.LandReg_Controller_ID[r] >= 0 && !IsOurs(r) && game.World.Map.LandReg_Neighbors[r].in_land.Any(IsOurs));
         game.World.Region_Do_Increase_Stability(region, -50);
         float before = game.World.LandReg_Stability[region];
         game.Frames(3);

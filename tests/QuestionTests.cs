@@ -198,7 +198,7 @@ public sealed class QuestionTests : IDisposable
     {
         if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
         game.World.LandArmy_MovePoints[home] = 1;
-        int next = game.World.LandReg_Neighbors[home].in_land[0];
+        int next = game.World.Map.LandReg_Neighbors[home].in_land[0];
         if (game.World.LandArmy_isAlive[next]) game.World.Army_Do_Action(ArmyOrder.Disband, next, Ground.Land);
         return next;
     }

@@ -168,7 +168,7 @@ public sealed class RegionPanelTests : RegionPlay
     [Fact]
     public void AMissileIsRebasedAndDecommissioned()
     {
-        int there = game.World.LandReg_Neighbors[home].in_land.First(r => game.World.LandReg_Controller_ID[r] == poland);
+        int there = game.World.Map.LandReg_Neighbors[home].in_land.First(r => game.World.LandReg_Controller_ID[r] == poland);
         foreach (int r in (int[])[home, there])
         {
             game.World.Upgrades_Do_Remove_All(r);
@@ -202,7 +202,7 @@ public sealed class RegionPanelTests : RegionPlay
     [InlineData("plane", 'a', 8)]
     public void WhatIsMovedToAnotherRegionCannotFlyOnInTheSameTurn(string unit, char needs, int warning)
     {
-        int there = game.World.LandReg_Neighbors[home].in_land.First(r => game.World.LandReg_Controller_ID[r] == poland);
+        int there = game.World.Map.LandReg_Neighbors[home].in_land.First(r => game.World.LandReg_Controller_ID[r] == poland);
         game.World.Upgrades_Do_Remove_All(there);
         foreach (int r in (int[])[home, there])
         {

@@ -41,7 +41,7 @@ public abstract class RegionPlay : IDisposable
     /// <summary>Somewhere beyond the border, with an army of three and a fortress.</summary>
     protected int Enemy()
     {
-        int there = game.World.LandReg_Neighbors[home].in_land[0], belarus = 13;
+        int there = game.World.Map.LandReg_Neighbors[home].in_land[0], belarus = 13;
         game.World.LandReg_Owner_Currenting[there] = game.World.LandReg_Controller_ID[there] = belarus;
         game.World.LandReg_Occupant_Current[there] = -1;
         game.World.Ctrs_Classes[poland].Octrs_Has_War[belarus] = game.World.Ctrs_Classes[belarus].Octrs_Has_War[poland] = true;

@@ -125,12 +125,12 @@ public sealed class RelationTests : IDisposable
     {
         Change(Issue.War, b, a);
         Change(Issue.Peace, b, a);
-        Assert.Equal((NewsKind.Peace, NewsKind.War), (game.World.News_ID[0], game.World.News_ID[1]));
+        Assert.Equal((NewsKind.Peace, NewsKind.War), (game.World.News_Classes[0].Kind, game.World.News_Classes[1].Kind));
         foreach (var vote in (Vote[])[Vote.For, Vote.Against, Vote.For, Vote.Ignored]) game.World.News_Do_Vote(1, c, vote);
         game.World.News_Do_Vote(1, a, Vote.Against);
-        Assert.Equal((0, 1), (game.World.News_Votes_Up[1], game.World.News_Votes_Down[1]));
+        Assert.Equal((0, 1), (game.World.News_Classes[1].Votes_Up, game.World.News_Classes[1].Votes_Down));
         for (int i = 0; i < 40; i++) Change(i % 2 == 0 ? Issue.Alliance : Issue.EndAlliance, b, a);
-        Assert.Equal(NewsKind.Alliance, game.World.News_ID[31]);
+        Assert.Equal(NewsKind.Alliance, game.World.News_Classes[31].Kind);
         Games.CheckCounters(game);
     }
 
@@ -145,9 +145,9 @@ public sealed class RelationTests : IDisposable
         for (int newer = 1; newer < 4; newer++)
         {
             Change(newer % 2 == 0 ? Issue.EndAlliance : Issue.Alliance, c, a);
-            Assert.Equal((name, name), (NameIn(newer, NewsSide.A), NameIn(newer + 1, NewsSide.B)));
+            Assert.Equal((name, name), (NameOf(game.World.News_Classes[newer].A), NameOf(game.World.News_Classes[newer + 1].B)));
         }
-        string NameIn(int news, NewsSide side) => game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, side);
+        string NameOf(NewsSide side) => game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(side);
     }
 
     /// <summary>A gift that finds no room, or no answer, returns to the player who paid it.</summary>
@@ -170,7 +170,7 @@ public sealed class RelationTests : IDisposable
     [Fact]
     public void ACountryIsKnownByFlagAndName()
     {
-        int flag = Array.IndexOf(game.World.UUI_Flag_BelongsToCountryIdentity, 65);
+        int flag = Array.IndexOf(game.World.Map.UUI_Flag_BelongsToCountryIdentity, 65);
         game.World.Country_do_change_flag(a, flag);
         foreach (int identity in (int[])[65, 66])
         {

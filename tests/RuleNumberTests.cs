@@ -106,7 +106,7 @@ public sealed class RuleNumberTests : IDisposable
     public void HiringBurdensPeople(int nation, int least, int most, int leastStability, int mostStability)
     {
         int r = world.CapitalOf(poland);
-        world.Lregs_LocationBelong_Nations_IDs[r] = nation;
+        Games.OwnFacts(world).Lregs_LocationBelong_Nations_IDs[r] = nation;
         var burdens = new List<(float Support, float Stability)>();
         for (int time = 0; time < 200; time++)
         {
@@ -177,7 +177,7 @@ public sealed class RuleNumberTests : IDisposable
     public void StabilityHasItsHeight(int enemies, int nation, int least, int most)
     {
         int r = world.CapitalOf(poland);
-        (world.Lregs_LocationBelong_Nations_IDs[r], world.Ctrs_Enemies[poland]) = (nation, enemies);
+        (Games.OwnFacts(world).Lregs_LocationBelong_Nations_IDs[r], world.Ctrs_Enemies[poland]) = (nation, enemies);
         world.SetTaxes(poland, 0);
         var heights = new List<float>();
         for (int time = 0; time < 300; time++)

@@ -25,7 +25,8 @@ public sealed class SavedGameTests : IDisposable
     [InlineData(2, 0)]
     public void AGameThatWasLoadedAndSavedAgainGivesTheSameFile(int map, int scenario)
     {
-        var game = Games.New(stage, map, scenario, players: 4);
+        // Nobody leads a country: for one whose player has lost it the others would play on with each load, as far as time allows.
+        var game = Games.New(stage, map, scenario);
         for (int turn = 0; turn < 12; turn++) game.World.PlayTurn();
         var files = new List<byte[]>();
         for (int slot = 1; slot <= 3; slot++)
@@ -52,23 +53,24 @@ public sealed class SavedGameTests : IDisposable
         // They hold the others.
         "_Data dice *_Classes",
         // The map, the age or this build tells them.
-        "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory *Reg_Neighbors Lregs_* Map_* S_* _Colors_Scr",
-        "B_* CH_P_M_* UUI_* IdnOrgs_* IdnCtrs_* RebCtrs_* FrmCtrs_* Ctrs_ID_Of_IdentityPathStepMax",
+        "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory Map* S_*",
+        "IdnOrgs_* IdnCtrs_* RebCtrs_* FrmCtrs_* Ctrs_ID_Of_IdentityPathStepMax",
         // A load counts them anew.
-        "Scene_NumberOf_* News_Votes_Up News_Votes_Down LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_*",
+        "Scene_NumberOf_* LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_*",
         "Ctrs_Populationtion Ctrs_Stability Ctrs_WarSupport Ctrs_Ideology_Procentage",
         "Ctrs_Armies Ctrs_Divisions Ctrs_Events Ctrs_Organizations Ctrs_Vassals Ctrs_Allies Ctrs_Trades Ctrs_Enemies",
         "Country.Ctr_Goal_Regions_* Country.RegionsOf_* Country.Octrs_Is_Neighbor_* Organization.Org_NumOf_Members Organization.Offers_Votes_Ints_*",
-        // They last no longer than a turn, a battle or a look.
-        "TRN_P_* Battle_* *_Route_* Scene_GameIsLoaded Scene_Slot_ID Scene_Diplomacy_* CH_P_* Country.Ctr_Goal_GoaledRegions_ints",
+        // They last no longer than a turn or a look.
+        "TRN_P_* *_Route_* Scene_GameIsLoaded Scene_Slot_ID Scene_Diplomacy_* CH_P_* Country.Ctr_Goal_GoaledRegions_ints",
         // A loaded game begins without them.
         "ARC_P_Functions_Marks_Bools Country.Temp_* Country.Octrs_Trade_ChangedTurn_ID Country.Octrs_Pass_MySide_ChangedTurn_ID",
         // Nobody reads them.
-        "News_Text_Title *.Garrison_Rangs Sea.Upgrades_* Sea.Buildings_* Sea.Garrison_*").Split(' ');
+        "*.Garrison_Rangs Sea.Upgrades_* Sea.Buildings_* Sea.Garrison_*").Split(' ');
 
     static readonly (string Of, Func<World, object> Part)[] parts =
     [
         ("", world => world), ("Country.", world => world.Ctrs_Classes[1]), ("Organization.", world => world.Org_Classes[1]),
+        ("News.", world => world.News_Classes[1]), ("Side of news.", world => world.News_Classes[1].A),
         ("Land.", world => world.LandReg_Classes[1]), ("Sea.", world => world.SeaReg_Classes[1]),
     ];
 
@@ -79,7 +81,7 @@ public sealed class SavedGameTests : IDisposable
         var world = Games.Alone(Games.Record(map: 0, scenario: 1, seed: 1, 1), new Dice(1));
         World Loaded() => Games.Alone(world.Store(), new Dice(1));
         // Only what exists is saved: news, an army, a fleet and a garrison.
-        world.News_ID[1] = NewsKind.War;
+        world.News_Classes[1].Kind = NewsKind.War;
         world.LandArmy_Owner_Currenting[1] = world.SeaArmy_Owner_Currenting[1] = 1;
         world.LandArmy_isAlive[1] = world.SeaArmy_isAlive[1] = true;
         world.LandReg_Classes[1].Upgrades_Types[0] = 'g';

@@ -85,7 +85,7 @@ public sealed class SoakPlayerTests : IDisposable
     void GoToNextRegion()
     {
         game.Windows.CloseAll();
-        int[] land = Land, front = [.. land.Where(r => World.LandReg_Neighbors[r].in_land.Any(IsEnemy))];
+        int[] land = Land, front = [.. land.Where(r => World.Map.LandReg_Neighbors[r].in_land.Any(IsEnemy))];
         int[] fleets = [.. Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Where(IsOwnFleet)];
         if (fleets.Length > 0 && dice.Below(5) == 0)
         {

@@ -49,7 +49,7 @@ public sealed class StoryTests : IDisposable
             if (World.Org_Classes[o].Org_NumOf_Members < 2) EndTurn();
         }
         bool IsTold() => Enumerable.Range(0, World.Scene_NumberOf_News)
-            .Any(n => World.News_ID[n] == NewsKind.War && World.News_Is_A_CountryOrOrganization[n] == Actor.Organization && World.News_Side_A[n] == o);
+            .Any(n => World.News_Classes[n].Kind == NewsKind.War && World.News_Classes[n].A.Kind == Actor.Organization && World.News_Classes[n].A.ID == o);
         while (!IsTold() && World.Scene_Turn_ID <= evening)
         {
             if (!World.Organization_Do_Check_If_Has_Offer_By_ID(o, Decision.War))
@@ -60,7 +60,7 @@ public sealed class StoryTests : IDisposable
 
         game.Do("mtb 1, nwl title button 1");
         var war = Hand.All(game.Scene).OfType<Choice>().Where(row => row.Sends == "nwl news button").Index()
-            .First(row => row.Item.ShownInTree && World.News_Side_A[row.Index] == o && World.News_Is_A_CountryOrOrganization[row.Index] == Actor.Organization);
+            .First(row => row.Item.ShownInTree && World.News_Classes[row.Index].A.ID == o && World.News_Classes[row.Index].A.Kind == Actor.Organization);
         game.Do($"nwl news button {war.Index}");
         stage.Picture(game, "story");
         Assert.Contains($"<b>Intermarium</b> declared war on <b>{World.Country_Do_Return_Name(russia)}</b>",

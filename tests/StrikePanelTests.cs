@@ -20,7 +20,7 @@ public sealed class StrikePanelTests : IDisposable
         world.Country_OrganizationOffer_Do_Actualize(false, belarus, poland, Issue.War);
         (from, to) = (from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
                       where world.LandReg_Owner_Currenting[r] == poland && world.CapitalOf(poland) != r
-                      from other in world.LandReg_Neighbors[r].in_land
+                      from other in world.Map.LandReg_Neighbors[r].in_land
                       where world.LandReg_Owner_Currenting[other] == belarus
                       select (r, other)).First();
         foreach (int r in new[] { from, to })

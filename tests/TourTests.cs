@@ -195,17 +195,17 @@ public sealed class TourTests : IDisposable
         ["(an enemy has occupied the land of another)"] = game =>
         {
             game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
-            foreach (int r in game.World.LandReg_Neighbors[border].in_land)
+            foreach (int r in game.World.Map.LandReg_Neighbors[border].in_land)
                 if (game.World.LandReg_Controller_ID[r] is russia or belarus) game.World.Region_Do_Occupy(r, game.World.LandReg_Controller_ID[r] == russia ? belarus : russia);
         },
         ["(free land nearby)"] = game =>
         {
             game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
-            int left = game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]);
+            int left = game.World.Map.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]);
             game.World.Region_Do_Action(RegionOrder.Ruin, left, Ground.Land, poland);
         },
         ["(the free land)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Colonise)),
-        ["(the army there)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", game.World.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == -1)),
+        ["(the army there)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", game.World.Map.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == -1)),
         ["(victory)"] = game => game.Tell("winner", poland),
         ["(the others have played)"] = game => game.Until(() => game.Panel<TurnNotice>().IsOpen),
         ["(a while)"] = game => game.Frames(100),

@@ -299,7 +299,7 @@ public sealed class TurnTests : IDisposable
     {
         game.World.SendOffer(poland, poland + 1, Offer.Declaration(Issue.War));
         int turns = 0;
-        for (; turns < 9 && game.World.News_ID.Any(news => news != 0); turns++) Assert.Equal(TurnStep.TurnBegins, game.World.LetCountriesPlay(last: -1).First());
+        for (; turns < 9 && game.World.News_Classes.Any(news => news.Kind != NewsKind.None); turns++) Assert.Equal(TurnStep.TurnBegins, game.World.LetCountriesPlay(last: -1).First());
         Assert.Equal(4, turns);
     }
 
@@ -382,8 +382,8 @@ public sealed class TurnTests : IDisposable
 
         Assert.True(game.World.Ctrs_Classes[friend].Octrs_Has_War[attacker]);
         Assert.Equal((true, false), (game.World.IsMember(club, friend), game.World.IsMember(club, leaver)));
-        int news = Enumerable.Range(0, 32).Last(n => game.World.News_ID[n] == NewsKind.War && game.World.News_Side_A[n] == attacker && game.World.News_Side_B[n] == attacked);
-        Assert.Equal(('+', '-'), (game.World.News_Votes_Str[news][attacker], game.World.News_Votes_Str[news][attacked]));
+        int news = Enumerable.Range(0, 32).Last(n => game.World.News_Classes[n].Kind == NewsKind.War && game.World.News_Classes[n].A.ID == attacker && game.World.News_Classes[n].B.ID == attacked);
+        Assert.Equal(('+', '-'), (game.World.News_Classes[news].Votes[attacker], game.World.News_Classes[news].Votes[attacked]));
         Games.CheckCounters(game);
     }
 
@@ -394,12 +394,12 @@ public sealed class TurnTests : IDisposable
         game.World.Ctrs_isPlayer[poland] = false;
         game.World.Recount();
         int[] coast = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land)
-            .Where(r => game.World.LandReg_Owner_Currenting[r] == poland && game.World.LandReg_Neighbors[r].in_sea.Length > 0)];
+            .Where(r => game.World.LandReg_Owner_Currenting[r] == poland && game.World.Map.LandReg_Neighbors[r].in_sea.Length > 0)];
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
             if (game.World.LandReg_Owner_Currenting[r] != poland) continue;
             game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
-            if (!coast.Contains(r) || game.World.LandReg_Neighbors[r].in_sea.FirstOrDefault(s => !game.World.SeaArmy_isAlive[s], -1) is not (>= 0 and var sea)) continue;
+            if (!coast.Contains(r) || game.World.Map.LandReg_Neighbors[r].in_sea.FirstOrDefault(s => !game.World.SeaArmy_isAlive[s], -1) is not (>= 0 and var sea)) continue;
             game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, r, sea, Ground.Land, Ground.Sea);
             game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
         }

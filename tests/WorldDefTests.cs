@@ -1,8 +1,24 @@
+using System.Text.Json;
 using Engine;
 using Game;
 using Xunit;
 
+[assembly: AssemblyFixture(typeof(Tests.SharedFacts))]
+
 namespace Tests;
+
+/// <summary>When all tests have played, what games on a map share is still as it was read.</summary>
+public sealed class SharedFacts : IDisposable
+{
+    static readonly JsonSerializerOptions whole = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
+
+    public void Dispose() => Assert.Empty(
+        from map in (int[])[0, 1, 2]
+        let anew = new MapFacts(map)
+        from field in typeof(MapFacts).GetFields()
+        where JsonSerializer.Serialize(field.GetValue(anew), whole) != JsonSerializer.Serialize(field.GetValue(MapFacts.Of(map)), whole)
+        select $"A game has changed {field.Name} of map {map}.");
+}
 
 /// <summary>The tables of the world and the rules of the ages: whole, and leading nowhere that isn't there.</summary>
 public sealed class WorldDefTests : IDisposable
@@ -19,19 +35,19 @@ public sealed class WorldDefTests : IDisposable
     public void TheWorldOfAMapIsWhole(int map, int nations, int regionsOfNations, int formables, int regionsInZones, int mountains)
     {
         var game = Open(map);
-        Assert.Equal(10, game.World.IdnOrgs_IsSet.Count(set => set));
-        Assert.Equal(579, game.World.UUI_Flag_BelongsToCountryIdentity.Count(identity => identity >= 0));
-        Assert.Equal(nations, game.World.RebCtrs_IsSet.Count(set => set));
-        Assert.Equal(nations, game.World.UUI_Flag_BelongsToNation.Count(nation => nation >= 0));
-        Assert.Equal(formables, game.World.FrmCtrs_IsSet.Count(set => set));
-        Assert.Equal(mountains, game.World.Lregs_Landscapes_IDs.Sum());
+        Assert.Equal(10, game.World.Map.IdnOrgs_IsSet.Count(set => set));
+        Assert.Equal(579, game.World.Map.UUI_Flag_BelongsToCountryIdentity.Count(identity => identity >= 0));
+        Assert.Equal(nations, game.World.Map.RebCtrs_IsSet.Count(set => set));
+        Assert.Equal(nations, game.World.Map.UUI_Flag_BelongsToNation.Count(nation => nation >= 0));
+        Assert.Equal(formables, game.World.Map.FrmCtrs_IsSet.Count(set => set));
+        Assert.Equal(mountains, game.World.Map.Lregs_Landscapes_IDs.Sum());
 
         // No region is counted for two nations or two zones.
-        Assert.Equal(regionsOfNations, game.World.RebCtrs_Classes.Sum(nation => nation.Ctr_NumOf_Regions_Total));
-        Assert.Equal(regionsOfNations, game.World.Lregs_LocationBelong_Nations_IDs.Count(nation => nation >= 0));
-        Assert.Equal(regionsInZones, game.World.Map_MapZones_MaxRegions_All.Sum());
-        Assert.Equal(regionsInZones, game.World.Lregs_LandZones_IDs.Count(zone => zone >= 0));
-        Assert.All(game.World.FrmCtrs_Classes, formable => Assert.True(formable.Ctr_NumOf_RequiredRegions <= formable.Ctr_NumOf_Regions_Total));
+        Assert.Equal(regionsOfNations, game.World.Map.RebCtrs_Classes.Sum(nation => nation.Ctr_NumOf_Regions_Total));
+        Assert.Equal(regionsOfNations, game.World.Map.Lregs_LocationBelong_Nations_IDs.Count(nation => nation >= 0));
+        Assert.Equal(regionsInZones, game.World.Map.Map_MapZones_MaxRegions_All.Sum());
+        Assert.Equal(regionsInZones, game.World.Map.Lregs_LandZones_IDs.Count(zone => zone >= 0));
+        Assert.All(game.World.Map.FrmCtrs_Classes, formable => Assert.True(formable.Ctr_NumOf_RequiredRegions <= formable.Ctr_NumOf_Regions_Total));
     }
 
     [Theory]
@@ -63,7 +79,7 @@ public sealed class WorldDefTests : IDisposable
     public void PlansAreWholeAndLeadSomewhere(int map, int identities, int paths, int steps, int wantedRegions)
     {
         var game = Open(map);
-        var found = game.World.IdnCtrs_Classes.Where((_, identity) => game.World.IdnCtrs_IsSet[identity]).ToArray();
+        var found = game.World.Map.IdnCtrs_Classes.Where((_, identity) => game.World.Map.IdnCtrs_IsSet[identity]).ToArray();
         Assert.Equal((identities, paths), (found.Length, found.Sum(identity => identity.Paths_Max)));
         Assert.Equal((steps, wantedRegions), (found.Sum(identity => identity.Paths_Steps_Max.Sum()), found.Sum(identity => identity.Paths.Sum(path => path.PlannedRegions.Length))));
         foreach (var path in found.SelectMany(identity => identity.Paths))
@@ -74,7 +90,7 @@ public sealed class WorldDefTests : IDisposable
             foreach (var step in path.Steps[..length])
             {
                 int[] held = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => !risen.Contains(r))];
-                Assert.All(step.RequiredMapZones, zone => Assert.True(held.Any(r => game.World.Lregs_LandZones_IDs[r] == zone),
+                Assert.All(step.RequiredMapZones, zone => Assert.True(held.Any(r => game.World.Map.Lregs_LandZones_IDs[r] == zone),
                     $"nobody holds {game.Texts.Words_MapZones_Ss[zone]} any more: it has risen in an earlier step"));
                 Assert.InRange(step.ExpireTurns, 10, 300);
                 Assert.All([.. step.IfPass, .. step.IfFail], next => Assert.InRange(next, -1, length - 1));
@@ -84,14 +100,14 @@ public sealed class WorldDefTests : IDisposable
                         // Other goals would never equal the country's, and the step would begin again and again.
                         Assert.True(step.Int_Main is (int)CountryGoalType.ProvokeRebellion or (int)CountryGoalType.AI_ConquerSpecialRegions);
                         Assert.True(step is { Int_1: >= 0, Int_5: -1 }, "a goal has one to four places");
-                        if (step.Int_Main == (int)CountryGoalType.ProvokeRebellion) risen.UnionWith(game.World.RebCtrs_Classes[step.Int_1].Ctr_Regions_IDs);
+                        if (step.Int_Main == (int)CountryGoalType.ProvokeRebellion) risen.UnionWith(game.World.Map.RebCtrs_Classes[step.Int_1].Ctr_Regions_IDs);
                         break;
                     case StepType.Become or StepType.Unite:
                         Assert.InRange(step.Int_1, -1, World.NumberOfFlags - 1);
-                        Assert.InRange(step.Int_5, -1, game.World._Colors_Scr.Cols_Countries_Eventual.Length - 1);
+                        Assert.InRange(step.Int_5, -1, game.World.Map._Colors_Scr.Cols_Countries_Eventual.Length - 1);
                         break;
                     case StepType.Jump:
-                        Assert.InRange(step.Int_3, 0, game.World.IdnCtrs_Classes[step.Int_1].Paths_Steps_Max[step.Int_2] - 1);
+                        Assert.InRange(step.Int_3, 0, game.World.Map.IdnCtrs_Classes[step.Int_1].Paths_Steps_Max[step.Int_2] - 1);
                         break;
                     case StepType.None:
                         Assert.Fail("a step that does nothing");

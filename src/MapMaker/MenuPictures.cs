@@ -61,7 +61,7 @@ sealed class MenuPictures(string assets)
         OfficialScenarios.Fill(scenario, map, 0);
         var regions = new RegionMap(art.Map($"map{map}"), "") { CenterX = view.X, CenterY = view.Y, Seen = view.Seen };
         Color[] own = [.. scenario.Ctr_String_Variables.Select(texts => ColorText.Color_Return_Of_String(texts[2]))];
-        var colors = new DrawnColors(World.LandBorders(map), r => scenario.LandReg_Int_Variables[r][0], own, rankOf: _ => default);
+        var colors = new DrawnColors(MapFacts.Of(map).LandReg_Neighbors, r => scenario.LandReg_Int_Variables[r][0], own, rankOf: _ => default);
         for (int r = 0; r < land; r++)
         {
             int owner = regions.Groups[r] = scenario.LandReg_Int_Variables[r][0];

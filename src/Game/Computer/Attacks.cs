@@ -10,7 +10,7 @@ partial class Computer
         const int noLimit = 999;
         var from = Site.Land(r);
         int a = world.LandArmy_Owner_Currenting[r];
-        var neighbours = world.LandReg_Neighbors[r];
+        var neighbours = world.Map.LandReg_Neighbors[r];
         foreach (int x in neighbours.in_land)
             if (IsTarget(x, a) && Dares(Site.Land(x), besideFriends: true)) return Attack(from, Site.Land(x));
         foreach (int x in neighbours.in_land)
@@ -25,11 +25,7 @@ partial class Computer
             && HiringHelps(r, c, () => CanBeat(from, to) || besideFriends && Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(r, c), noLimit);
     }
 
-    bool CanBeat(Site from, Site to)
-    {
-        world.Forecast(from, to);
-        return world.Battle_AI_CanAttack;
-    }
+    bool CanBeat(Site from, Site to) => new Battle(world, from, to).AI_CanAttack;
 
     /// <summary>An enemy's army that stands where we may fight it.</summary>
     bool IsTarget(int x, int a)
@@ -45,20 +41,22 @@ partial class Computer
     /// <summary>Who wins moves in; who loses rests longer than a player's army.</summary>
     public bool Attack(Site from, Site to)
     {
-        world.Battle_Do_Start_Battle_neone(from.Region, to.Region, from.Ground, to.Ground);
-        if (world.Battle_Attacker_Army_Disbanded) return true;
-        if (world.Battle_BattleResult == BattleResult.Victory) Advance(from, to);
+        var battle = new Battle(world, from, to);
+        battle.Fight();
+        if (battle.Attacker_Army_Disbanded) return true;
+        if (battle.BattleResult == BattleResult.Victory) Advance(battle);
         else world.SpendMovePoint(from);
         return true;
     }
 
     /// <summary>Takes the region that has been won: for itself, for whom it fights, or back for its owner.</summary>
-    void Advance(Site from, Site to)
+    void Advance(Battle battle)
     {
-        Go(March.Move, from, to);
+        var to = battle.To;
+        Go(March.Move, battle.From, to);
         if (to.Ground != Ground.Land) return;
-        int we = world.Battle_Attacker.Country_ID, owner = world.LandReg_Owner_Currenting[to.Region];
-        if (world.Battle_Region_Defender_Owned_ByEnemy) world.Region_Do_Occupy(to.Region, ForWhom(we, world.Battle_Defender.Country_ID));
+        int we = battle.Attacker.Country_ID, owner = world.LandReg_Owner_Currenting[to.Region];
+        if (battle.Region_Defender_Owned_ByEnemy) world.Region_Do_Occupy(to.Region, ForWhom(we, battle.Defender.Country_ID));
         else if (world.LandReg_Occupant_Current[to.Region] >= 0 && owner >= 0 && (owner == we || !world.Ctrs_Classes[owner].Octrs_Has_War[we])) world.Region_Do_DeOccupy(to.Region);
     }
 

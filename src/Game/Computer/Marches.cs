@@ -31,7 +31,7 @@ partial class Computer
     bool MoveArmy(int r, int c)
     {
         int level = Routes.Lregs_Route_Distance[r];
-        var neighbours = world.LandReg_Neighbors[r];
+        var neighbours = world.Map.LandReg_Neighbors[r];
         bool canHire = world.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
         if (level >= 2)
         {
@@ -62,7 +62,7 @@ partial class Computer
     bool MoveFleet(int s, int c)
     {
         int level = Routes.Sregs_Route_Distance[s], a = world.SeaArmy_Owner_Currenting[s];
-        var neighbours = world.SeaReg_Neighbors[s];
+        var neighbours = world.Map.SeaReg_Neighbors[s];
         if (level >= 2)
         {
             foreach (int x in neighbours.in_land)
@@ -102,7 +102,7 @@ partial class Computer
         bool swapped = false;
         int level = Routes.Lregs_Route_Distance[r], a = world.LandArmy_Owner_Currenting[r];
         bool canHire = world.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r);
-        foreach (int x in world.LandReg_Neighbors[r].in_land)
+        foreach (int x in world.Map.LandReg_Neighbors[r].in_land)
         {
             if (!IsNearer(Routes.Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a)) continue;
             if (!Relieves(Site.Land(r), Site.Land(x), world.LandArmy_Owner_Currenting[x]) && !(canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Land(x))))) continue;
@@ -112,7 +112,7 @@ partial class Computer
         // The army that came back may go to sea at once. Who leads another country hires nobody for it.
         a = world.LandArmy_Owner_Currenting[r];
         canHire &= a == c;
-        foreach (int y in world.LandReg_Neighbors[r].in_sea)
+        foreach (int y in world.Map.LandReg_Neighbors[r].in_sea)
         {
             if (!world.SeaArmy_isAlive[y] || !IsNearer(Routes.Sregs_Route_Distance[y], level) || !IsRelievable(world.SeaArmy_Owner_Currenting[y], a)) continue;
             if (Relieves(Site.Land(r), Site.Sea(y), world.SeaArmy_Owner_Currenting[y]) || canHire && HiringHelps(r, c, () => CanBeat(Site.Land(r), Site.Sea(y))))
@@ -125,14 +125,14 @@ partial class Computer
     {
         bool swapped = false;
         int level = Routes.Sregs_Route_Distance[s], a = world.SeaArmy_Owner_Currenting[s];
-        foreach (int x in world.SeaReg_Neighbors[s].in_land)
+        foreach (int x in world.Map.SeaReg_Neighbors[s].in_land)
         {
             if (!IsNearer(Routes.Lregs_Route_Distance[x], level) || !MayRelieveIn(x, a) || !Relieves(Site.Sea(s), Site.Land(x), world.LandArmy_Owner_Currenting[x])) continue;
             swapped = Go(March.Swap, Site.Sea(s), Site.Land(x));
             break;
         }
         a = world.SeaArmy_Owner_Currenting[s];
-        foreach (int y in world.SeaReg_Neighbors[s].in_sea)
+        foreach (int y in world.Map.SeaReg_Neighbors[s].in_sea)
             if (world.SeaArmy_isAlive[y] && IsNearer(Routes.Sregs_Route_Distance[y], level) && IsRelievable(world.SeaArmy_Owner_Currenting[y], a)
                 && Relieves(Site.Sea(s), Site.Sea(y), world.SeaArmy_Owner_Currenting[y]))
                 return Go(March.Swap, Site.Sea(s), Site.Sea(y));

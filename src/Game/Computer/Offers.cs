@@ -197,7 +197,7 @@ partial class Computer
     void AskForSpoils(PairView v, Offer offer)
     {
         int[] goal = world.GoalRegions(v.We), planned = world.Ctrs_ID_Of_Identity[v.We] >= 0 && world.Ctrs_ID_Of_Path[v.We] >= 0
-            ? world.IdnCtrs_Classes[world.Ctrs_ID_Of_Identity[v.We]].Paths[world.Ctrs_ID_Of_Path[v.We]].PlannedRegions : [];
+            ? world.Map.IdnCtrs_Classes[world.Ctrs_ID_Of_Identity[v.We]].Paths[world.Ctrs_ID_Of_Path[v.We]].PlannedRegions : [];
         var wanted = goal.Concat(planned).ToHashSet();
         var asks = RegionsWhere(r => world.LandReg_Owner_Currenting[r] == v.They && world.LandReg_Occupant_Current[r] is var occupant && (occupant == -1 || occupant == v.We) && wanted.Contains(r));
         var occupations = RegionsWhere(r => world.LandReg_Owner_Currenting[r] != v.We && world.LandReg_Occupant_Current[r] == v.They && goal.Contains(r));

@@ -6,8 +6,8 @@ partial class Computer
     void Country_AI_Do_Select_Path(int cID)
     {
         int identity = world.Ctrs_ID_Of_Identity[cID];
-        if (identity < 0 || !world.IdnCtrs_IsSet[identity]) return;
-        var paths = world.IdnCtrs_Classes[identity].Paths;
+        if (identity < 0 || !world.Map.IdnCtrs_IsSet[identity]) return;
+        var paths = world.Map.IdnCtrs_Classes[identity].Paths;
         int[] open = [.. Enumerable.Range(0, paths.Length).Where(path => paths[path].AvaliableAges[world.ARC_P_ID_Of_Age])];
         if (open.Length == 0) return;
         world.FollowPlan(cID, identity, open[world.dice.Below(open.Length)], step: 0);
@@ -32,7 +32,7 @@ partial class Computer
     bool OwnsLandIn(int c, int[] zones)
     {
         for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            if (world.LandReg_Owner_Currenting[r] == c && world.Lregs_LandZones_IDs[r] >= 0 && zones.Contains(world.Lregs_LandZones_IDs[r])) return true;
+            if (world.LandReg_Owner_Currenting[r] == c && world.Map.Lregs_LandZones_IDs[r] >= 0 && zones.Contains(world.Map.Lregs_LandZones_IDs[r])) return true;
         return false;
     }
 
@@ -95,7 +95,7 @@ partial class Computer
         if (step.Int_2 != -1) world.Country_do_change_ideology(c, step.Int_2);
         if (step.Int_3 != -1) world.Country_do_change_governance(c, step.Int_3);
         if (step.Int_4 != -1) world.Country_do_change_name(c, world.Texts.Countries_Names_Eventual_Ss[step.Int_4]);
-        if (step.Int_5 != -1) world.Country_do_change_color(c, world._Colors_Scr.Cols_Countries_Eventual[step.Int_5]);
+        if (step.Int_5 != -1) world.Country_do_change_color(c, world.Map._Colors_Scr.Cols_Countries_Eventual[step.Int_5]);
     }
 
     void GiveRegions(int c, Step step)

@@ -39,16 +39,16 @@ partial class Computer
 
     void VoteOnNews(int c)
     {
-        for (int n = 0; n < World.Scene_NumberOf_News; n++)
-            if (world.News_ID[n] != NewsKind.None && (Vote)world.News_Votes_Str[n][c] == Vote.NotYet) world.News_Do_Vote(n, c, OpinionOf(c, n));
+        foreach (var (n, news) in world.News_Classes.Index())
+            if (news.Kind != NewsKind.None && (Vote)news.Votes[c] == Vote.NotYet) world.News_Do_Vote(n, c, OpinionOf(c, news));
     }
 
-    Vote OpinionOf(int c, int n)
+    Vote OpinionOf(int c, News news)
     {
-        int b = world.News_Side_B[n];
-        if (!world.News_Is_B_alive[n] || b < 0 || !world.Ctrs_isAlive[b]) return Vote.Ignored;
+        int b = news.B.ID;
+        if (!news.B.IsAlive || b < 0 || !world.Ctrs_isAlive[b]) return Vote.Ignored;
         bool isFriend = world.Ctrs_Classes[c].Octrs_Has_Alliance[b] || world.Ctrs_Is_VassalOf[c] == b || world.Ctrs_Is_VassalOf[b] == c;
-        return world.News_ID[n] switch
+        return news.Kind switch
         {
             NewsKind.War when c == b || isFriend => Vote.Against,
             NewsKind.War when world.Ctrs_Classes[c].Octrs_Has_War[b] || world.Ctrs_ID_Of_Opponent[c] == b => Vote.For,

@@ -6,79 +6,73 @@ public enum NewsKind { None = 0, War = 1, Peace = -1, Alliance = 10, EndAlliance
 /// <summary>Who does something in the world: in news and letters. The characters stand in saved games.</summary>
 public enum Actor { Country = 'c', Organization = 'o' }
 
-/// <summary>Of the two that a piece of news names.</summary>
-public enum NewsSide { A, B }
+/// <summary>One of the two that a piece of news names.</summary>
+public sealed class NewsSide
+{
+    public Actor Kind = Actor.Country;
 
-// The news of the last turns, newest first, and what each country thinks of them.
+    /// <summary>Its number; of one that is no more, its last flag.</summary>
+    public int ID;
+    public bool IsAlive = true;
+    public string LastName = "";
+
+    /// <summary>The news keep the flag and the name that it had until now.</summary>
+    internal void End(int flag, string name) => (IsAlive, ID, LastName) = (false, flag, name);
+}
+
+/// <summary>A piece of news, and what each country thinks of it.</summary>
+public sealed class News
+{
+    /// <summary>None: an empty place.</summary>
+    public NewsKind Kind;
+    public int Turn;
+    public NewsSide A { get; init; } = new();
+    public NewsSide B { get; init; } = new();
+
+    /// <summary>A Vote for each country.</summary>
+    public string Votes = World.S_star_countries;
+    public int Votes_Up => Votes.AsSpan().Count((char)Vote.For);
+    public int Votes_Down => Votes.AsSpan().Count((char)Vote.Against);
+
+    // No rule reads it yet.
+    public string DataString = "";
+}
+
+// The news of the last turns.
 partial class World
 {
     const int turnsOfNews = 4;
 
+    /// <summary>Newest first.</summary>
+    public readonly News[] News_Classes = Fill(Scene_NumberOf_News, () => new News());
+
+    /// <summary>The oldest is lost when the list is full.</summary>
     public void News_Do_Add(NewsKind _id, int _a, int _b, Actor _a_type, Actor _b_type)
     {
-        if (News_ID[0] != NewsKind.None) News_Do_Move_All_Down();
-        (News_ID[0], News_Turn[0], News_Side_A[0], News_Side_B[0]) = (_id, Scene_Turn_ID, _a, _b);
-        (News_Is_A_CountryOrOrganization[0], News_Is_B_CountryOrOrganization[0], News_Is_A_alive[0], News_Is_B_alive[0]) = (_a_type, _b_type, true, true);
-        (News_Votes_Str[0], News_Votes_Up[0], News_Votes_Down[0]) = (S_star_countries, 0, 0);
+        if (News_Classes[0].Kind != NewsKind.None) Array.Copy(News_Classes, 0, News_Classes, 1, Scene_NumberOf_News - 1);
+        News_Classes[0] = new() { Kind = _id, Turn = Scene_Turn_ID, A = new() { Kind = _a_type, ID = _a }, B = new() { Kind = _b_type, ID = _b } };
     }
 
     /// <summary>Before the country changes its face: the news show the old one beside the new one.</summary>
     public void TellNewCourse(int c)
     {
         News_Do_Add(NewsKind.NewCourse, c, c, Actor.Country, Actor.Country);
-        (News_Is_A_alive[0], News_Side_A[0], News_A_LastName[0]) = (false, Ctrs_ID_Of_Flag[c], Country_Do_Return_Name(c));
+        News_Classes[0].A.End(Ctrs_ID_Of_Flag[c], Country_Do_Return_Name(c));
     }
 
-    /// <summary>The oldest is lost when the list is full.</summary>
-    public void News_Do_Move_All_Down()
-    {
-        foreach (var list in (Array[])[News_ID, News_Turn, News_Side_A, News_Side_B, News_Is_A_CountryOrOrganization, News_Is_B_CountryOrOrganization,
-            News_Is_A_alive, News_Is_B_alive, News_A_LastName, News_B_LastName, News_Votes_Str, News_Votes_Up, News_Votes_Down, News_DataString])
-            Array.Copy(list, 0, list, 1, Scene_NumberOf_News - 1);
-    }
+    public void News_Do_Vote(int _index, int _country, Vote _vote) => News_Classes[_index].Votes = SetChar(News_Classes[_index].Votes, _country, (char)_vote);
 
-    public void News_Do_Remove(int _index) => (News_ID[_index], News_Votes_Up[_index], News_Votes_Down[_index]) = (NewsKind.None, 0, 0);
-
-    public void News_Do_Vote(int _index, int _country, Vote _vote)
-    {
-        Count((Vote)News_Votes_Str[_index][_country], -1);
-        Count(_vote, 1);
-        News_Votes_Str[_index] = SetChar(News_Votes_Str[_index], _country, (char)_vote);
-
-        void Count(Vote vote, int change)
-        {
-            if (vote == Vote.For) News_Votes_Up[_index] += change;
-            if (vote == Vote.Against) News_Votes_Down[_index] += change;
-        }
-    }
-
-    /// <summary>The news keep the flag and the name that somebody had at his end.</summary>
     void EndInNews(Actor kind, int id, int flag, string name)
     {
-        for (int n = 0; n < Scene_NumberOf_News; n++)
-        {
-            if (News_ID[n] == NewsKind.None) continue;
-            if (News_Is_A_CountryOrOrganization[n] == kind && News_Side_A[n] == id && News_Is_A_alive[n])
-                (News_Is_A_alive[n], News_Side_A[n], News_A_LastName[n]) = (false, flag, name);
-            if (News_Is_B_CountryOrOrganization[n] == kind && News_Side_B[n] == id && News_Is_B_alive[n])
-                (News_Is_B_alive[n], News_Side_B[n], News_B_LastName[n]) = (false, flag, name);
-        }
+        foreach (var news in News_Classes)
+            foreach (var side in (NewsSide[])[news.A, news.B])
+                if (news.Kind != NewsKind.None && side.IsAlive && side.Kind == kind && side.ID == id) side.End(flag, name);
     }
 
-    public string News_Do_Return_Name_Of_CountryOrOrganizzation(int _newsID, NewsSide _params)
-    {
-        var (kind, side, isAlive, lastName) = SideOfNews(_newsID, _params);
-        return !isAlive ? lastName : kind == Actor.Country ? Country_Do_Return_Name(side) : Org_Classes[side].Org_Name;
-    }
+    public string News_Do_Return_Name_Of_CountryOrOrganizzation(NewsSide side) =>
+        !side.IsAlive ? side.LastName : side.Kind == Actor.Country ? Country_Do_Return_Name(side.ID) : Org_Classes[side.ID].Org_Name;
 
     /// <returns>The number of the flag; -1 is the white one.</returns>
-    public int News_Do_Return_Flag_Of_CountryOrOrganizzation(int _newsID, NewsSide _params)
-    {
-        var (kind, side, isAlive, _) = SideOfNews(_newsID, _params);
-        return !isAlive ? side : kind == Actor.Country ? Ctrs_ID_Of_Flag[side] : Org_Classes[side].Org_ID_Of_Flag;
-    }
-
-    (Actor Kind, int Side, bool IsAlive, string LastName) SideOfNews(int news, NewsSide which) => which == NewsSide.A
-        ? (News_Is_A_CountryOrOrganization[news], News_Side_A[news], News_Is_A_alive[news], News_A_LastName[news])
-        : (News_Is_B_CountryOrOrganization[news], News_Side_B[news], News_Is_B_alive[news], News_B_LastName[news]);
+    public int News_Do_Return_Flag_Of_CountryOrOrganizzation(NewsSide side) =>
+        !side.IsAlive ? side.ID : side.Kind == Actor.Country ? Ctrs_ID_Of_Flag[side.ID] : Org_Classes[side.ID].Org_ID_Of_Flag;
 }

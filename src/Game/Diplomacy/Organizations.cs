@@ -12,7 +12,7 @@ partial class World
     public int Organization_Do_Create(int oID, int identityID, int creatorID, int flagID, int typeID, string nameID)
     {
         int o = oID >= 0 ? oID : Orgs_Is_Alive.IndexOf('-');
-        if (identityID >= 0) (flagID, typeID, nameID) = (IdnOrgs_Classes[identityID].ID_of_flag, IdnOrgs_Classes[identityID].ID_of_type, Texts.OrganizationsIdentities_Name_Ss[identityID]);
+        if (identityID >= 0) (flagID, typeID, nameID) = (Map.IdnOrgs_Classes[identityID].ID_of_flag, Map.IdnOrgs_Classes[identityID].ID_of_type, Texts.OrganizationsIdentities_Name_Ss[identityID]);
         var organization = Org_Classes[o];
         (organization.Org_Name, organization.Org_ID_Of_Flag, organization.Org_NumOf_Members) = (nameID, flagID < 0 ? NoFlag : flagID, 1);
         Array.Fill(organization.Offers_IDs, Decision.None);
@@ -34,7 +34,7 @@ partial class World
     {
         for (int i = 0; i < Scene_NumberOf_OrganizationIdentities; i++)
         {
-            if (!IdnOrgs_IsSet[i] || IdnOrgs_Classes[i].ID_of_flag != Org_Classes[oID].Org_ID_Of_Flag) continue;
+            if (!Map.IdnOrgs_IsSet[i] || Map.IdnOrgs_Classes[i].ID_of_flag != Org_Classes[oID].Org_ID_Of_Flag) continue;
             if (!IsKnownAs(Org_Classes[oID].Org_Name, Texts.OrganizationsIdentities_Search_Ss[i])) continue;
             Orgs_ID_of_Identity[oID] = i;
             CountUseOfTemplates();

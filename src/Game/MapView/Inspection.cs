@@ -10,7 +10,7 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
 
     public void _aaa_do_show_int_neighbors()
     {
-        var neighbours = World.LandReg_Neighbors[Game.Selection.Shown];
+        var neighbours = World.Map.LandReg_Neighbors[Game.Selection.Shown];
         Note($"land:\n{string.Join('\n', neighbours.in_land)}\n\nsea:\n{string.Join('\n', neighbours.in_sea)}\n");
     }
 
@@ -39,8 +39,8 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
 
     public void _aaa_all_countries_do_count_paths()
     {
-        for (int i = 0; i < World.IdnCtrs_IsSet.Length; i++)
-            if (World.IdnCtrs_IsSet[i]) Note($"{Texts.CountriesIdentities_Name_Ss[i]}: {World.IdnCtrs_Classes[i].Paths_Max}");
+        for (int i = 0; i < World.Map.IdnCtrs_IsSet.Length; i++)
+            if (World.Map.IdnCtrs_IsSet[i]) Note($"{Texts.CountriesIdentities_Name_Ss[i]}: {World.Map.IdnCtrs_Classes[i].Paths_Max}");
     }
 
     public void _aaa_show_war_initsiator_in_dio()
@@ -63,9 +63,9 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
     public void _aaa_regions_do_rebel_all()
     {
         int count = 0;
-        for (int nation = 0; nation < World.RebCtrs_IsSet.Length; nation++)
+        for (int nation = 0; nation < World.Map.RebCtrs_IsSet.Length; nation++)
         {
-            if (!World.RebCtrs_IsSet[nation]) continue;
+            if (!World.Map.RebCtrs_IsSet[nation]) continue;
             World.Country_Do_Rebel_Or_Separate(Independence.Rising, World.Nobody, nation, World.Nobody, World.Nobody);
             count++;
         }
@@ -74,7 +74,7 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
 
     public void _aaa_regions_do_show_nations()
     {
-        int[] nations = World.Lregs_LocationBelong_Nations_IDs[..World.Scene_NumberOf_Regions_Land];
+        int[] nations = World.Map.Lregs_LocationBelong_Nations_IDs[..World.Scene_NumberOf_Regions_Land];
         Game.MapView.Way = Game.MapView.Colors.Nations;
         Note($"{nations.Count(nation => nation >= 0)} regions of {nations.Where(nation => nation >= 0).Distinct().Count()} rebellions");
     }
@@ -84,7 +84,7 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
 
     public void _aaa_regions_do_FormableCountry_by_ID(int _cID)
     {
-        var formable = World.FrmCtrs_Classes[_cID];
+        var formable = World.Map.FrmCtrs_Classes[_cID];
         var color = Color_Return_Of_String(formable.Ctr_ID_of_color);
         Game.MapView.Way = r => formable.Ctr_Regions_IDs.Contains(r) ? new(color.Printed, 0) : new(default, -1);
     }

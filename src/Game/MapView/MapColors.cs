@@ -23,10 +23,10 @@ public sealed class MapColors(World world)
     public DrawnColors Countries { get; } = Apart(world, world.LandReg_Owner_Currenting, world.Ctrs_Colors, c => (world.Ctrs_isPlayer[c], world.Ctrs_Classes[c].ChoiceOfColor));
 
     /// <summary>Of map zones.</summary>
-    public DrawnColors Territories { get; } = Apart(world, world.Lregs_LandZones_IDs, world._Colors_Scr.Cols_MapZones_Major, _ => default);
+    public DrawnColors Territories { get; } = Apart(world, world.Map.Lregs_LandZones_IDs, world.Map._Colors_Scr.Cols_MapZones_Major, _ => default);
 
     static DrawnColors Apart(World world, int[] things, Color[] own, Func<int, (bool, int)> rankOf) =>
-        new([.. world.LandReg_Neighbors.Select(region => region.in_land)], r => things[r], own, rankOf);
+        new(world.Map.LandReg_Neighbors, r => things[r], own, rankOf);
 
     /// <summary>Owners, and who occupies their land.</summary>
     public RegionLook Political(int r)
@@ -37,16 +37,16 @@ public sealed class MapColors(World world)
     }
 
     /// <summary>Nations that could rise, in their colours.</summary>
-    public RegionLook Nations(int r) => Of(r, world.Lregs_LocationBelong_Nations_IDs[r], nation => Color_Return_Of_String(world.RebCtrs_Classes[nation].Ctr_ID_of_color).Printed);
+    public RegionLook Nations(int r) => Of(r, world.Map.Lregs_LocationBelong_Nations_IDs[r], nation => Color_Return_Of_String(world.Map.RebCtrs_Classes[nation].Ctr_ID_of_color).Printed);
 
-    public RegionLook Zones(int r) => Of(r, world.Lregs_LandZones_IDs[r], zone => Territories[zone]);
-    public RegionLook Landscapes(int r) => Of(r, world.Lregs_Landscapes_IDs[r], landscape => world._Colors_Scr.Cols_Landscapes[landscape].Printed);
+    public RegionLook Zones(int r) => Of(r, world.Map.Lregs_LandZones_IDs[r], zone => Territories[zone]);
+    public RegionLook Landscapes(int r) => Of(r, world.Map.Lregs_Landscapes_IDs[r], landscape => world.Map._Colors_Scr.Cols_Landscapes[landscape].Printed);
 
     /// <summary>Nothing but its ground.</summary>
     RegionLook Bare(int r) => new(world.IsPlayable(r) ? Playable : Closed, -1);
 
     /// <summary>How content people are where the country rules; all other land is quiet.</summary>
-    public Func<int, RegionLook> StabilityOf(int country) => r => Ruled(r, country, world._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)]);
+    public Func<int, RegionLook> StabilityOf(int country) => r => Ruled(r, country, world.Map._Colors_Scr.Col_Stabilities[Math.Clamp((int)world.LandReg_Stability[r] / 5, 0, 19)]);
 
     /// <summary>The colour fills its own land, and stripes what it occupies. What it has lost to an occupant is striped darkly.</summary>
     RegionLook Ruled(int r, int country, Color color)
@@ -111,10 +111,10 @@ public sealed class MapColors(World world)
     /// <summary>How a goal's aim is marked on maps and in lists.</summary>
     public Color ColorOf(CountryGoalType goal, int aim) => goal switch
     {
-        CountryGoalType.FormingCountry => world._Colors_Scr.Cols_FormableCountries_Major[aim],
+        CountryGoalType.FormingCountry => world.Map._Colors_Scr.Cols_FormableCountries_Major[aim],
         CountryGoalType.TerritorialExpansion => Territories[aim],
         CountryGoalType.IdeologicalExpansion => Col_Ideologies[aim],
-        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => Color_Return_Of_String(world.RebCtrs_Classes[aim].Ctr_ID_of_color),
+        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => Color_Return_Of_String(world.Map.RebCtrs_Classes[aim].Ctr_ID_of_color),
         _ => Color.Hex(0xC08A2C),
     };
 

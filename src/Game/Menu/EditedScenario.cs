@@ -22,7 +22,7 @@ public sealed class EditedScenario
             Colors[c] = Color_Return_Of_String(scenario.Ctr_String_Variables[c][ScenarioCountryText.Color]);
         }
         Recount();
-        Drawn = new DrawnColors(World.LandBorders(map), OwnerOf, Colors, c => (false, ChoiceOfColor(c)));
+        Drawn = new DrawnColors(MapFacts.Of(map).LandReg_Neighbors, OwnerOf, Colors, c => (false, ChoiceOfColor(c)));
     }
 
     public Data_Scenario Data { get; }

@@ -3,6 +3,16 @@ namespace Game;
 // Armies begin and end. One stands in a land or sea region at most, and is known by it.
 partial class World
 {
+    internal Region RegionOf(Site site) => (site.Ground == Ground.Sea ? SeaReg_Classes : LandReg_Classes)[site.Region];
+    internal int OwnerOfArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_Owner_Currenting : LandArmy_Owner_Currenting)[site.Region];
+    internal bool HasArmy(Site site) => (site.Ground == Ground.Sea ? SeaArmy_isAlive : LandArmy_isAlive)[site.Region];
+    internal void SpendMovePoint(Site site) => (site.Ground == Ground.Sea ? SeaArmy_MovePoints : LandArmy_MovePoints)[site.Region]--;
+
+    public int DivisionsIn(Site site) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(site.Region, site.Ground);
+
+    /// <summary>Where the divisions stand that defend it: without an army it is the garrison.</summary>
+    internal Site DefenderOf(Site attacked) => attacked.Ground == Ground.Land && !HasArmy(attacked) ? attacked with { Ground = Ground.Garrison } : attacked;
+
     public bool Army_Do_Check_IfIs_Alive(int _Reg_ID, Ground _SeaOrLand) => HasArmy(new(_Reg_ID, _SeaOrLand));
 
     public bool IsArmyOf(int x, int c) => LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == c;
@@ -43,7 +53,7 @@ partial class World
     }
 
     /// <summary>Its divisions stay written in the region until another army comes: only "alive" counts.</summary>
-    void DisbandArmy(Site site)
+    internal void DisbandArmy(Site site)
     {
         ref bool isAlive = ref (site.Ground == Ground.Sea ? SeaArmy_isAlive : LandArmy_isAlive)[site.Region];
         if (!isAlive) return;

@@ -5,14 +5,13 @@ public sealed class BattleSide
 {
     /// <summary>-1: nobody's.</summary>
     public int Country_ID = -1;
-    public Site Site;
 
     /// <summary>The divisions that fight; -1 for one that doesn't.</summary>
-    public readonly int[] Divisions_Types = new int[10], Divisions_Rangs = new int[10];
+    public readonly int[] Divisions_Types = World.Fill(10, -1), Divisions_Rangs = new int[10];
     public readonly float[] Divisions_Bars = new float[10], Divisions_Morales = new float[10];
 
-    /// <summary>How many there are, how many of each class (1 to 3), and how many the battle has cost.</summary>
-    public int UnitsInArmy_Amt, UnitsInArmy_Lost_Amt;
+    /// <summary>How many there are, and how many of each class (1 to 3).</summary>
+    public int UnitsInArmy_Amt;
     public readonly int[] Class_Amt = new int[4];
 
     /// <summary>What each class can do, and all together. Every modifier takes a part of it.</summary>
@@ -29,14 +28,5 @@ public sealed class BattleSide
     {
         for (int c = 1; c <= 3; c++)
             if (onlyClass == 0 || onlyClass == c) Class_Power[c] -= Class_Power[c] * percent / 100;
-    }
-
-    public void Clear(int country, Site site)
-    {
-        (Country_ID, Site) = (country, site);
-        Array.Fill(Divisions_Types, -1);
-        (UnitsInArmy_Amt, UnitsInArmy_Lost_Amt, Morale, Rangs) = (0, 0, 0, 0);
-        Array.Clear(Class_Amt);
-        Array.Clear(Class_Power);
     }
 }

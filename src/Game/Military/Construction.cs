@@ -4,7 +4,7 @@ namespace Game;
 partial class World
 {
     /// <summary>A port needs a coast.</summary>
-    public bool CanHave(int r, char upgrade) => upgrade != UpgradeType.Port || LandReg_Neighbors[r].in_sea.Length > 0;
+    public bool CanHave(int r, char upgrade) => upgrade != UpgradeType.Port || Map.LandReg_Neighbors[r].in_sea.Length > 0;
 
     /// <summary>What keeps an upgrade from its next level. An occupant has no garrison.</summary>
     public Refusal WhyNotRaise(int r, int slot)

@@ -9,6 +9,8 @@ public static class TroopClass
 // The ten places of an army, and of a garrison. The kind of an army is Ground.Land, Ground.Sea or Ground.Garrison; an empty place has type -1.
 partial class World
 {
+    internal const int highestRank = 9;
+
     /// <summary>One of TroopClass.</summary>
     public static int Troop_Do_Check_What_Class_Is_neone(int _Troop_Type) =>
         _Troop_Type switch { 0 or 1 or 2 => TroopClass.Infantry, 3 or 4 => TroopClass.Guns, 5 or 6 => TroopClass.Tanks, _ => TroopClass.None };

@@ -6,9 +6,6 @@ public enum MoveMode { Walk, Rail, Parachute, StrikeOfMissile, StrikeOfPlane, Re
 /// <summary>What becomes of somebody who is sent to a region. None: he can't go there.</summary>
 public enum Arrival { None, Move, Swap, Attack, Talk, Colonise, Deoccupy, Strike, Rebase }
 
-/// <summary>What becomes of a region that a player has won.</summary>
-public enum Spoils { Move, Occupy, Free, Conquer }
-
 /// <summary>A player sends an army, a missile or a plane.</summary>
 /// <param name="Unit">The missile or plane, by its place among those on offer.</param>
 public readonly record struct Errand(Site From, MoveMode How, int Unit = -1, StrikeOn Target = StrikeOn.Army)
@@ -47,7 +44,7 @@ partial class World
     (IEnumerable<int> Land, IEnumerable<int> Sea) Reach(Errand errand, int sender)
     {
         var (from, kind) = errand.From;
-        var next = (kind == Ground.Sea ? SeaReg_Neighbors : LandReg_Neighbors)[from];
+        var next = (kind == Ground.Sea ? Map.SeaReg_Neighbors : Map.LandReg_Neighbors)[from];
         var land = next.in_land.Where(IsPlayable).ToHashSet();
         var sea = kind == Ground.Sea || errand.How == MoveMode.Walk && (LandReg_Classes[from].HasPort || ActsEverywhere) ? next.in_sea.ToHashSet() : [];
         if (kind == Ground.Sea || errand.How == MoveMode.Walk) return (land, sea);
@@ -56,7 +53,7 @@ partial class World
             int reachByRail = Rules.B_Distance_Rails[Region_Do_Check_If_Has_Upgrade_Of_Level(from, UpgradeType.Rails, 2) ? 1 : 0];
             for (int step = 2; step <= reachByRail; step++)
                 foreach (int r in land.Where(r => LetsTrainsThrough(r, sender)).ToArray())
-                    land.UnionWith(LandReg_Neighbors[r].in_land.Where(to => to != from && IsPlayable(to)));
+                    land.UnionWith(Map.LandReg_Neighbors[r].in_land.Where(to => to != from && IsPlayable(to)));
             return (land, sea);
         }
 
@@ -110,23 +107,5 @@ partial class World
         if (fleet < 0) return Arrival.Move;
         if (fleet == sender) return Arrival.Swap;
         return country.Octrs_Has_War[fleet] ? Arrival.Attack : country.Octrs_Has_Pass_MySide[fleet] ? Arrival.Swap : Arrival.Talk;
-    }
-
-    /// <summary>Whether the player has won and has anybody left to send there.</summary>
-    /// <param name="who">The places of the divisions that have fought. Null: all.</param>
-    public bool CanTake(Site from, int[]? who) =>
-        Battle_BattleResult == BattleResult.Victory && HasArmy(from) && RegionOf(from).Divisions_Types.Where((type, slot) => type >= 0 && Fights(who, slot)).Any();
-
-    /// <summary>What the player can do with a region after he has won the battle for it; the usual choice first. The computer does it in its own way.</summary>
-    public Spoils[] SpoilsOf(Site won)
-    {
-        int attacker = Battle_Attacker.Country_ID, owner = won.Ground == Ground.Sea ? -1 : LandReg_Owner_Currenting[won.Region], occupant = owner < 0 ? -1 : LandReg_Occupant_Current[won.Region];
-        bool isEnemys = Battle_Region_Defender_Owned_ByEnemy;
-        Spoils[] conquer = isEnemys && Ctrs_ID_Of_SubIdeology[Scene_Country_Currenting_ID] is (int)IdeologyType.Socialism or (int)IdeologyType.Fascism ? [Spoils.Conquer] : [];
-        if (owner < 0) return [Spoils.Move];
-        if (occupant < 0) return isEnemys ? [Spoils.Occupy, Spoils.Move, .. conquer] : [Spoils.Move];
-        if (owner == attacker) return [Spoils.Free, Spoils.Move];
-        if (occupant == attacker) return [Spoils.Move, Spoils.Free];
-        return isEnemys ? [Spoils.Occupy, Spoils.Free, Spoils.Move, .. conquer] : [Spoils.Free, Spoils.Occupy, Spoils.Move];
     }
 }

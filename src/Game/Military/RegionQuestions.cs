@@ -23,6 +23,17 @@ partial class World
         return side >= 0 && (side == owner || Ctrs_Classes[owner].Octrs_Has_Alliance[side] || Ctrs_Is_VassalOf[owner] == side || Ctrs_Is_VassalOf[side] == owner);
     }
 
+    public int Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(int rID, Ground _r_LandOrSea, int cID)
+    {
+        var neighbours = (_r_LandOrSea == Ground.Sea ? Map.SeaReg_Neighbors : Map.LandReg_Neighbors)[rID];
+        int armies = 0;
+        foreach (int x in neighbours.in_land)
+            if (LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == cID) armies++;
+        foreach (int y in neighbours.in_sea)
+            if (SeaArmy_isAlive[y] && SeaArmy_Owner_Currenting[y] == cID) armies++;
+        return armies;
+    }
+
     /// <summary>Counts borders between regions, not countries: a long border counts often.</summary>
     public void Regions_Do_Refresh_Neighbors_To_Countries()
     {
@@ -39,7 +50,7 @@ partial class World
             if (LandReg_Owner_Currenting[r] < 0) continue;
             int k = controllers[r];
             var country = Ctrs_Classes[k];
-            foreach (int n in LandReg_Neighbors[r].in_land)
+            foreach (int n in Map.LandReg_Neighbors[r].in_land)
             {
                 int m = controllers[n];
                 if (m < 0 || m == k) continue;

@@ -33,13 +33,13 @@ public sealed class Routes(World game)
     public bool Region_Do_Check_If_RouteDistance_IsInRange_Int(int _Reg_ID, int _From, int _To)
     {
         int level = Lregs_Route_Distance[_Reg_ID], byPort = Lregs_Route_Distance_IfHadPort[_Reg_ID];
-        return level >= _From && level <= _To || game.LandReg_Neighbors[_Reg_ID].in_sea.Length > 0 && byPort >= _From && byPort <= _To;
+        return level >= _From && level <= _To || game.Map.LandReg_Neighbors[_Reg_ID].in_sea.Length > 0 && byPort >= _From && byPort <= _To;
     }
 
     public bool Region_Do_Check_If_RouteDistance_EqualsOrOver_Int(int _Reg_ID, int _WhatInt)
     {
         int level = Lregs_Route_Distance[_Reg_ID], byPort = Lregs_Route_Distance_IfHadPort[_Reg_ID];
-        return (level == 0 || level >= _WhatInt) && (game.LandReg_Neighbors[_Reg_ID].in_sea.Length == 0 || byPort == 0 || byPort >= _WhatInt);
+        return (level == 0 || level >= _WhatInt) && (game.Map.LandReg_Neighbors[_Reg_ID].in_sea.Length == 0 || byPort == 0 || byPort >= _WhatInt);
     }
 
     void BeginRoute(RouteGoal goal)
@@ -95,9 +95,9 @@ public sealed class Routes(World game)
         for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
         {
             if (!isGoal[r]) continue;
-            foreach (int x in game.LandReg_Neighbors[r].in_land)
+            foreach (int x in game.Map.LandReg_Neighbors[r].in_land)
                 if (stepable[x]) OfferLand(x, 1);
-            foreach (int y in game.LandReg_Neighbors[r].in_sea) OfferSea(y, 1);
+            foreach (int y in game.Map.LandReg_Neighbors[r].in_sea) OfferSea(y, 1);
         }
         SpreadLand(intoSea: false);
         while (seaQueue.TryDequeue(out int s))
@@ -108,9 +108,9 @@ public sealed class Routes(World game)
 
         void SpreadSea(int s, int level)
         {
-            foreach (int y in game.SeasBefore[s])
+            foreach (int y in game.Map.SeasBefore[s])
                 if (!hasEnemyFleet[y]) OfferSea(y, level);
-            foreach (int x in game.SeaReg_Neighbors[s].in_land)
+            foreach (int x in game.Map.SeaReg_Neighbors[s].in_land)
                 if (stepable[x] && !isGoal[x]) OfferCoast(x, level);
         }
     }
@@ -131,16 +131,16 @@ public sealed class Routes(World game)
         for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++)
         {
             if (!isGoal[r]) continue;
-            foreach (int x in game.LandReg_Neighbors[r].in_land)
+            foreach (int x in game.Map.LandReg_Neighbors[r].in_land)
                 if (stepable[x]) OfferLand(x, 1);
-            foreach (int y in game.LandReg_Neighbors[r].in_sea) OfferSea(y, 1);
+            foreach (int y in game.Map.LandReg_Neighbors[r].in_sea) OfferSea(y, 1);
         }
         SpreadLand(intoSea: true);
         while (seaQueue.TryDequeue(out int s))
         {
             int level = Sregs_Route_Distance[s] + 1;
-            foreach (int y in game.SeasBefore[s]) OfferSea(y, level);
-            foreach (int x in game.SeaReg_Neighbors[s].in_land)
+            foreach (int y in game.Map.SeasBefore[s]) OfferSea(y, level);
+            foreach (int x in game.Map.SeaReg_Neighbors[s].in_land)
                 if (stepable[x]) OfferCoast(x, level);
             SpreadLand(intoSea: false);
         }
@@ -151,10 +151,10 @@ public sealed class Routes(World game)
         while (landQueue.TryDequeue(out int n))
         {
             int level = Lregs_Route_Distance[n] + 1;
-            foreach (int x in game.LandReg_Neighbors[n].in_land)
+            foreach (int x in game.Map.LandReg_Neighbors[n].in_land)
                 if (stepable[x]) OfferLand(x, level);
             if (!intoSea || !hasPort[n]) continue;
-            foreach (int y in game.LandReg_Neighbors[n].in_sea) OfferSea(y, level);
+            foreach (int y in game.Map.LandReg_Neighbors[n].in_sea) OfferSea(y, level);
         }
     }
 
@@ -168,17 +168,17 @@ public sealed class Routes(World game)
         for (int r = 0; r < game.Scene_NumberOf_Regions_Land; r++) stepable[r] = hasPort[r] = game.IsPlayable(r);
         bool fromLand = _SpecialRegion_LandOrSea == Ground.Land;
         if (fromLand) stepable[_SpecialRegion_ID] = hasPort[_SpecialRegion_ID] = false;
-        var first = (fromLand ? game.LandReg_Neighbors : game.SeaReg_Neighbors)[_SpecialRegion_ID];
+        var first = (fromLand ? game.Map.LandReg_Neighbors : game.Map.SeaReg_Neighbors)[_SpecialRegion_ID];
         foreach (int y in first.in_sea) OfferSea(y, 1);
         if (fromLand)
             foreach (int x in first.in_land)
                 if (stepable[x]) OfferLand(x, 1);
         SpreadLand(intoSea: true);
         while (seaQueue.TryDequeue(out int s))
-            foreach (int y in game.SeasBefore[s]) OfferSea(y, Sregs_Route_Distance[s] + 1);
+            foreach (int y in game.Map.SeasBefore[s]) OfferSea(y, Sregs_Route_Distance[s] + 1);
         for (int s = 0; s < game.Scene_NumberOf_Regions_Sea; s++)
             if (Sregs_Route_Distance[s] >= 1)
-                foreach (int x in game.SeaReg_Neighbors[s].in_land)
+                foreach (int x in game.Map.SeaReg_Neighbors[s].in_land)
                     if (stepable[x]) OfferLand(x, Sregs_Route_Distance[s] + 1);
         SpreadLand(intoSea: false);
     }

@@ -36,5 +36,5 @@ partial class World
     bool IsOffered(int organization, int offer) => IsOrganization(organization) && Org_Classes[organization].Offers_IDs[offer] != Decision.None;
 
     /// <summary>What it thinks of what has happened.</summary>
-    public Outcome VoteOnNews(int c, int news, Vote vote) => Do(News_ID[news] != NewsKind.None, () => News_Do_Vote(news, c, vote));
+    public Outcome VoteOnNews(int c, int news, Vote vote) => Do(News_Classes[news].Kind != NewsKind.None, () => News_Do_Vote(news, c, vote));
 }

@@ -20,14 +20,14 @@ partial class World
         Army_Do_Move_Swap_Attack_Talk_neone(what == Arrival.Swap ? March.Swap : March.Move, from.Region, to.Region, from.Ground, to.Ground, who);
     });
 
-    public Outcome Attack(int country, Errand errand, Site to, int[]? who) => Do(CanSend(country, errand, to, Arrival.Attack),
-        () => Battle_Do_Start_Battle_neone(errand.From.Region, to.Region, errand.From.Ground, to.Ground, who));
+    public Outcome Attack(int country, MoveMode how, Battle battle) =>
+        Do(battle.BattleResult == BattleResult.None && CanSend(country, new(battle.From, how), battle.To, Arrival.Attack), battle.Fight);
 
     /// <summary>After a victory. The winner goes there first.</summary>
-    public Outcome Take(int country, Spoils spoils, Site from, Site won, int[]? who) => Do(Leads(country, from) && CanTake(from, who) && SpoilsOf(won).Contains(spoils), () =>
+    public Outcome Take(int country, Spoils spoils, Battle battle) => Do(Leads(country, battle.From) && battle.CanTake && battle.SpoilsOnOffer().Contains(spoils), () =>
     {
-        int attacker = Battle_Attacker.Country_ID;
-        Army_Do_Move_Swap_Attack_Talk_neone(March.Move, from.Region, won.Region, from.Ground, won.Ground, who);
+        var (from, won, attacker) = (battle.From, battle.To, battle.Attacker.Country_ID);
+        Army_Do_Move_Swap_Attack_Talk_neone(March.Move, from.Region, won.Region, from.Ground, won.Ground, battle.Who);
         if (spoils == Spoils.Occupy) Region_Do_Occupy(won.Region, attacker);
         if (spoils == Spoils.Free) Region_Do_DeOccupy(won.Region);
         if (spoils == Spoils.Conquer) Region_Do_Change_Owner(true, won.Region, attacker, LandReg_Owner_Currenting[won.Region]);

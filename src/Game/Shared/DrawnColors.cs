@@ -7,11 +7,11 @@ namespace Game;
 /// The colours in which maps show countries, or map zones: as printed on paper, and clearly another one beyond each border.
 /// They are only drawn: what a country holds, keeps in files and shows to be changed stays as it was chosen.
 /// </summary>
-/// <param name="neighbours">By region of the land: others that border on it.</param>
+/// <param name="land">Its regions, with those that border on each.</param>
 /// <param name="ownerOf">Whose a region is, or below 0.</param>
 /// <param name="own">What countries hold.</param>
 /// <param name="rankOf">Who stands higher keeps his colour, and others give way; among equals the largest does. Players come first, then who has chosen his last.</param>
-public sealed class DrawnColors(int[][] neighbours, Func<int, int> ownerOf, Color[] own, Func<int, (bool IsPlayer, int Choice)> rankOf)
+public sealed class DrawnColors(Data_System_Region[] land, Func<int, int> ownerOf, Color[] own, Func<int, (bool IsPlayer, int Choice)> rankOf)
 {
     /// <summary>In Lab. What lies nearer together seems to be one country at the first glance.</summary>
     public const float Clear = 18;
@@ -42,7 +42,7 @@ public sealed class DrawnColors(int[][] neighbours, Func<int, int> ownerOf, Colo
     public void Choose()
     {
         int[] regions = new int[own.Length];
-        for (int r = 0; r < neighbours.Length; r++)
+        for (int r = 0; r < land.Length; r++)
             if (ownerOf(r) is >= 0 and var owner) regions[owner]++;
         Array.Clear(chosen);
         areChosen = true;
@@ -74,8 +74,8 @@ public sealed class DrawnColors(int[][] neighbours, Func<int, int> ownerOf, Colo
     bool[,] Borders()
     {
         bool[,] meet = new bool[own.Length, own.Length];
-        for (int r = 0; r < neighbours.Length; r++)
-            foreach (int n in neighbours[r])
+        for (int r = 0; r < land.Length; r++)
+            foreach (int n in land[r].in_land)
                 if (ownerOf(r) is >= 0 and var a && ownerOf(n) is >= 0 and var b && a != b) meet[a, b] = meet[b, a] = true;
         return meet;
     }

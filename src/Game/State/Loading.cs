@@ -39,7 +39,7 @@ partial class World
     void RebuildTies(int c)
     {
         int identity = Ctrs_ID_Of_Identity[c], path = Ctrs_ID_Of_Path[c];
-        Ctrs_ID_Of_IdentityPathStepMax[c] = identity < 0 || path < 0 ? -1 : IdnCtrs_Classes[identity].Paths_Steps_Max[path];
+        Ctrs_ID_Of_IdentityPathStepMax[c] = identity < 0 || path < 0 ? -1 : Map.IdnCtrs_Classes[identity].Paths_Steps_Max[path];
         MirrorMasks(saves: false, c);
         if (!Ctrs_isAlive[c]) return;
         for (int o = 0; o < Scene_NumberOf_Countries; o++)

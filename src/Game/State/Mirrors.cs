@@ -33,21 +33,21 @@ partial class World
 
     void MirrorNews(bool saves, int k)
     {
+        var news = News_Classes[k];
         int[] ints = _Data.News_Int_Variables[k];
         string[] texts = _Data.News_String_Variables[k];
-        Copy(saves, ref ints[NewsInt.Id], ref News_ID[k]);
-        if (News_ID[k] == NewsKind.None) return;
-        Copy(saves, ref ints[NewsInt.Turn], ref News_Turn[k]);
-        Copy(saves, ref ints[NewsInt.SideA], ref News_Side_A[k]);
-        Copy(saves, ref ints[NewsInt.SideB], ref News_Side_B[k]);
-        Copy(saves, ref texts[NewsText.Votes], ref News_Votes_Str[k]);
-        Copy(saves, ref texts[NewsText.Data], ref News_DataString[k]);
-        Copy(saves, ref texts[NewsText.NameA], ref News_A_LastName[k]);
-        Copy(saves, ref texts[NewsText.NameB], ref News_B_LastName[k]);
-        if (saves) texts[NewsText.Status] = $"{(char)News_Is_A_CountryOrOrganization[k]}{(char)News_Is_B_CountryOrOrganization[k]}{(News_Is_A_alive[k] ? '+' : '-')}{(News_Is_B_alive[k] ? '+' : '-')}";
-        else
-            (News_Is_A_CountryOrOrganization[k], News_Is_B_CountryOrOrganization[k], News_Is_A_alive[k], News_Is_B_alive[k]) =
-                ((Actor)texts[NewsText.Status][0], (Actor)texts[NewsText.Status][1], texts[NewsText.Status][2] == '+', texts[NewsText.Status][3] == '+');
+        Copy(saves, ref ints[NewsInt.Id], ref news.Kind);
+        if (news.Kind == NewsKind.None) return;
+        Copy(saves, ref ints[NewsInt.Turn], ref news.Turn);
+        Copy(saves, ref ints[NewsInt.SideA], ref news.A.ID);
+        Copy(saves, ref ints[NewsInt.SideB], ref news.B.ID);
+        Copy(saves, ref texts[NewsText.Votes], ref news.Votes);
+        Copy(saves, ref texts[NewsText.Data], ref news.DataString);
+        Copy(saves, ref texts[NewsText.NameA], ref news.A.LastName);
+        Copy(saves, ref texts[NewsText.NameB], ref news.B.LastName);
+        if (saves) texts[NewsText.Status] = $"{(char)news.A.Kind}{(char)news.B.Kind}{(news.A.IsAlive ? '+' : '-')}{(news.B.IsAlive ? '+' : '-')}";
+        else (news.A.Kind, news.B.Kind, news.A.IsAlive, news.B.IsAlive) =
+            ((Actor)texts[NewsText.Status][0], (Actor)texts[NewsText.Status][1], texts[NewsText.Status][2] == '+', texts[NewsText.Status][3] == '+');
     }
 
     void MirrorOrganization(bool saves, int o)

@@ -6,9 +6,6 @@ partial class World
     public void Recount()
     {
         CountUseOfTemplates();
-        Scene_NumberOf_News_Active = News_ID.Count(news => news != NewsKind.None);
-        for (int k = 0; k < Scene_NumberOf_News; k++)
-            (News_Votes_Up[k], News_Votes_Down[k]) = News_ID[k] == NewsKind.None ? (0, 0) : (Count(News_Votes_Str[k], '+'), Count(News_Votes_Str[k], '-'));
         for (int o = 0; o < Scene_NumberOf_Organizations; o++) CountVotes(o);
         Scene_NumberOf_Countries_Alive = Scene_NumberOf_Players_Alive = 0;
         for (int c = 0; c < Scene_NumberOf_Countries; c++) CountTies(c);
@@ -33,7 +30,7 @@ partial class World
         {
             if (!Ctrs_isAlive[c]) continue;
             if (Ctrs_ID_Of_Identity[c] is >= 0 and var identity) (IdnCtrs_IsAlive[identity], IdnCtrs_HowMany_AreAlive[identity]) = (true, IdnCtrs_HowMany_AreAlive[identity] + 1);
-            if (Ctrs_ID_Of_Flag[c] is >= 0 and var flag && UUI_Flag_BelongsToNation[flag] is >= 0 and var nation) RebCtrs_IsFlagTaken[nation]++;
+            if (Ctrs_ID_Of_Flag[c] is >= 0 and var flag && Map.UUI_Flag_BelongsToNation[flag] is >= 0 and var nation) RebCtrs_IsFlagTaken[nation]++;
             if (Ctrs_Classes[c].Ctr_Is_RebellionerID is >= 0 and var rebel) RebCtrs_IsAlive[rebel] = true;
             if (Ctrs_Classes[c].Ctr_Is_FormableCountryID is >= 0 and var formable) FrmCtrs_IsAlive[formable] = true;
         }
@@ -86,7 +83,7 @@ partial class World
             Array.Clear(country.RegionsOf_CertainZone_Owned_Unoccupied);
             country.Ctr_Goal_Regions_NumOf_Has = 0;
         }
-        Map_MapZones_MaxRegions_All.CopyTo(Map_MapZones_MaxRegions_Playable, 0);
+        Map.Map_MapZones_MaxRegions_All.CopyTo(Map_MapZones_MaxRegions_Playable, 0);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++) CountRegion(r);
         for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
             if (SeaArmy_isAlive[s]) Ctrs_Armies[SeaArmy_Owner_Currenting[s]]++;
@@ -95,7 +92,7 @@ partial class World
     void CountRegion(int r)
     {
         if (LandArmy_isAlive[r]) Ctrs_Armies[LandArmy_Owner_Currenting[r]]++;
-        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], zone = Lregs_LandZones_IDs[r];
+        int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], zone = Map.Lregs_LandZones_IDs[r];
         LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
         if (owner == NotPlayable && zone >= 0) Map_MapZones_MaxRegions_Playable[zone]--;
         CountHolding(r, 1);

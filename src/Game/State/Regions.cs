@@ -10,6 +10,9 @@ partial class World
     /// <summary>Owners that are no country: of neutral or ruined land, and of land outside the game, which nobody can enter.</summary>
     public const int NoCountry = -1, NotPlayable = -2;
 
+    /// <summary>Land regions of each map zone that are not in ruins.</summary>
+    public readonly int[] Map_MapZones_MaxRegions_Playable = new int[128];
+
     public readonly int[] LandReg_Owner_Currenting = new int[Maps[map].Land], LandReg_Owner_First = new int[Maps[map].Land];
     public readonly int[] LandReg_Owner_LastChange = new int[Maps[map].Land], LandReg_OccupiedTurn_ID = new int[Maps[map].Land];
 

@@ -139,7 +139,9 @@ public sealed partial class LanguageScr(World world) : SharedWords
     // By the map that is played.
     public readonly string[] Words_MapZones_Ss = Texts(128), ColoredWords_MapZones_Ss = Texts(128), MapZones_Colors_Ss = Texts(128);
 
-    public readonly string[] RebCtrs_Names_Ss = Texts(World.Scene_NumberOf_Rebellions), FrmCtrs_Names_Ss = Texts(World.Scene_NumberOf_FormableCountries);
+    // Nations and countries to form; without a language, as the tables call them.
+    public readonly string[] RebCtrs_Names_Ss = [.. world.Map.RebCtrs_Classes.Select(nation => nation.Ctr_ID_of_name)],
+        FrmCtrs_Names_Ss = [.. world.Map.FrmCtrs_Classes.Select(formable => formable.Ctr_ID_of_name)];
 
     /// <summary>By identity: parts of names, apart by "/", that a country or organization can be known by. The same in every language.</summary>
     public readonly string[] CountriesIdentities_Search_Ss = Texts(222), OrganizationsIdentities_Search_Ss = Texts(32);
@@ -153,8 +155,6 @@ public sealed partial class LanguageScr(World world) : SharedWords
         for (int zone = 0; zone < Words_MapZones_Ss.Length; zone++)
             if (Words_MapZones_Ss[zone] != "")
                 ColoredWords_MapZones_Ss[zone] = $"<b><color=#{MapZones_Colors_Ss[zone]}>{Words_MapZones_Ss[zone]}:</color></b> ";
-        for (int nation = 0; nation < RebCtrs_Names_Ss.Length; nation++) world.RebCtrs_Classes[nation].Ctr_ID_of_name = RebCtrs_Names_Ss[nation];
-        for (int formable = 0; formable < FrmCtrs_Names_Ss.Length; formable++) world.FrmCtrs_Classes[formable].Ctr_ID_of_name = FrmCtrs_Names_Ss[formable];
         Language_Do_CorrectForAge();
     }
 }

@@ -18,7 +18,7 @@ partial class World
     /// <summary>Moves it to the best region that can be one; of several as good, to the one with the most people.</summary>
     public void Country_Do_Reset_Capital(int cID) => CapitalOf(cID) = Enumerable.Range(0, Scene_NumberOf_Regions_Land)
         .Where(r => CanBeCapital(cID, r))
-        .OrderBy(r => Lregs_Potentical_Of_Capital[r]).ThenByDescending(r => LandReg_Population[r]).FirstOrDefault(-1);
+        .OrderBy(r => Map.Lregs_Potentical_Of_Capital[r]).ThenByDescending(r => LandReg_Population[r]).FirstOrDefault(-1);
 
     /// <summary>Land that the country owns and nobody occupies.</summary>
     public bool CanBeCapital(int country, int region) => LandReg_Owner_Currenting[region] == country && LandReg_Occupant_Current[region] < 0;

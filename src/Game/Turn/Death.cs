@@ -18,7 +18,6 @@ partial class World
         // A copy takes its time, and there is more than the deed can take.
         if (RemainsOf(c) is var (best, count) && reach < count || best == Remains.Nothing) return null;
         var trial = new World(Game_MapForSet_ID, new Dice(0), others) { _Data = GraphFile.Copy(Store()) };
-        trial.ManualStart();
         trial.Rebuild(isNew: false);
         ARC_P_Functions_Marks_Bools.CopyTo(trial.ARC_P_Functions_Marks_Bools, 0);
         deed(trial);
@@ -55,7 +54,7 @@ partial class World
         if (_countryIsAlive)
         {
             for (int n = 0; n < Scene_NumberOf_News; n++)
-                if (News_ID[n] != NewsKind.None) News_Do_Vote(n, _cID, Vote.NotYet);
+                News_Do_Vote(n, _cID, Vote.NotYet);
             EndInNews(Actor.Country, _cID, Ctrs_ID_Of_Flag[_cID], Country_Do_Return_Name(_cID));
             for (int o = 0; o < Scene_NumberOf_Organizations; o++)
                 if (IsOrganization(o)) Organization_Do_Remove_Member(o, _cID);

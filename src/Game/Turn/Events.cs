@@ -99,7 +99,7 @@ partial class World
         if (usual > 0)
             for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
                 if (LandReg_Owner_Currenting[r] == _Country_ID)
-                    Change(LandReg_Stability, Ctrs_Stability, r, LandReg_Controller_ID[r], Lregs_LocationBelong_Nations_IDs[r] < 0 ? -usual : -ofNation);
+                    Change(LandReg_Stability, Ctrs_Stability, r, LandReg_Controller_ID[r], Map.Lregs_LocationBelong_Nations_IDs[r] < 0 ? -usual : -ofNation);
         ref int tired = ref Ctrs_Classes[_Country_ID].Ctr_TiredOf_War;
         if (_Event_ID == Notice.CapitalLost) tired = Math.Min(100, tired + dice.From(12, 24));
         Countries_Do_Add_MuiEvent(_Country_ID, CountryEvent.Of(_Event_ID, _Mood, _Country_ID));

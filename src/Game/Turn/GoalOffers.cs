@@ -14,8 +14,8 @@ partial class World
     };
 
     /// <summary>It owns enough of the regions, and isn't far too large for the name.</summary>
-    public bool Country_Do_Check_If_Can_FormCountry(int _ctr, int _frm) => FrmCtrs_IsSet[_frm] && CanBeFormed(_ctr, _frm)
-        && FrmCtrs_Classes[_frm].Ctr_Regions_IDs.Count(r => LandReg_Owner_Currenting[r] == _ctr) >= FrmCtrs_Classes[_frm].Ctr_NumOf_RequiredRegions
+    public bool Country_Do_Check_If_Can_FormCountry(int _ctr, int _frm) => Map.FrmCtrs_IsSet[_frm] && CanBeFormed(_ctr, _frm)
+        && Map.FrmCtrs_Classes[_frm].Ctr_Regions_IDs.Count(r => LandReg_Owner_Currenting[r] == _ctr) >= Map.FrmCtrs_Classes[_frm].Ctr_NumOf_RequiredRegions
         && Ctrs_Regions_DeJure[_ctr] <= 3 * FormableCountry_Do_Check_HowMany_Playable_Regions_Has(_frm);
 
     /// <summary>First those that it holds a part of, then those beside its land.</summary>
@@ -27,7 +27,7 @@ partial class World
     }
 
     public bool Country_Do_Check_If_Border_MapZone(int cID, int zID) => Enumerable.Range(0, Scene_NumberOf_Regions_Land).Any(r =>
-        LandReg_Owner_Currenting[r] == cID && LandReg_Neighbors[r].in_land.Any(neighbour => Lregs_LandZones_IDs[neighbour] == zID));
+        LandReg_Owner_Currenting[r] == cID && Map.LandReg_Neighbors[r].in_land.Any(neighbour => Map.Lregs_LandZones_IDs[neighbour] == zID));
 
     /// <summary>Sleeping nations that a neighbour rules, neighbour by neighbour.</summary>
     int[] NationsBeside(int c) =>

@@ -48,9 +48,9 @@ partial class World
     /// <summary>The land that an aim of such a goal means.</summary>
     public int[] LandOf(CountryGoalType goal, int aim) => goal switch
     {
-        CountryGoalType.FormingCountry => FrmCtrs_Classes[aim].Ctr_Regions_IDs,
-        CountryGoalType.TerritorialExpansion => [.. Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => Lregs_LandZones_IDs[r] == aim)],
-        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => RebCtrs_Classes[aim].Ctr_Regions_IDs,
+        CountryGoalType.FormingCountry => Map.FrmCtrs_Classes[aim].Ctr_Regions_IDs,
+        CountryGoalType.TerritorialExpansion => [.. Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => Map.Lregs_LandZones_IDs[r] == aim)],
+        CountryGoalType.ProvokeRebellion or CountryGoalType.LiberatingCountry => Map.RebCtrs_Classes[aim].Ctr_Regions_IDs,
         CountryGoalType.AI_ConquerSpecialRegions => [aim],
         _ => [],
     };
@@ -71,7 +71,7 @@ partial class World
         return country.GoalType switch
         {
             CountryGoalType.None or CountryGoalType.IdeologicalExpansion or CountryGoalType.ProvokeRebellion => false,
-            CountryGoalType.TerritorialExpansion => Lregs_LandZones_IDs[rID] is >= 0 and var zone && (zone == country.Ctr_Goal_ID_Of_Int1
+            CountryGoalType.TerritorialExpansion => Map.Lregs_LandZones_IDs[rID] is >= 0 and var zone && (zone == country.Ctr_Goal_ID_Of_Int1
                 || zone == country.Ctr_Goal_ID_Of_Int2 || zone == country.Ctr_Goal_ID_Of_Int3 || zone == country.Ctr_Goal_ID_Of_Int4),
             _ => Array.IndexOf(GoalRegions(cID), rID) >= 0,
         };
@@ -81,7 +81,7 @@ partial class World
         GoalRegions(_cID).Count(r => LandReg_Owner_Currenting[r] == _cID && LandReg_Occupant_Current[r] == -1);
 
     public int Country_Do_Check_HowMany_Goaled_Regions_Need(int _cID) => Ctrs_Classes[_cID].GoalType == CountryGoalType.ProvokeRebellion
-        ? AimsOf(_cID).Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total)
+        ? AimsOf(_cID).Sum(nation => Map.RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total)
         : GoalRegions(_cID).Count(IsPlayable);
 
     /// <summary>How many regions of one country's goal the other owns; only goals of plans name single regions.</summary>
@@ -90,7 +90,7 @@ partial class World
 
     public int Country_Do_Check_HowMany_PlannedRebellions_Has(int _cID) => AimsOf(_cID).Length;
 
-    public int FormableCountry_Do_Check_HowMany_Playable_Regions_Has(int _fcID) => FrmCtrs_Classes[_fcID].Ctr_Regions_IDs.Count(IsPlayable);
+    public int FormableCountry_Do_Check_HowMany_Playable_Regions_Has(int _fcID) => Map.FrmCtrs_Classes[_fcID].Ctr_Regions_IDs.Count(IsPlayable);
 
     /// <summary>False once somebody else is what the goal was to bring about.</summary>
     public bool Country_Do_Check_If_Is_Goal_Actual(int cID) => Ctrs_Classes[cID].GoalType switch
@@ -100,20 +100,20 @@ partial class World
         _ => true,
     };
 
-    bool CanBeFormed(int c, int formable) => !FrmCtrs_IsAlive[formable] && !IsTaken(FrmCtrs_Classes[formable].Ctr_ID_of_identity) && !HasBecome(c, formable);
+    bool CanBeFormed(int c, int formable) => !FrmCtrs_IsAlive[formable] && !IsTaken(Map.FrmCtrs_Classes[formable].Ctr_ID_of_identity) && !HasBecome(c, formable);
     bool IsTaken(int identity) => identity >= 0 && IdnCtrs_IsAlive[identity];
 
     /// <summary>A plan has given its name and flag to another country, which may say more: "Volga" is the "Volga Republic".</summary>
     bool HasBecome(int but, int formable) => Enumerable.Range(0, Scene_NumberOf_Countries).Any(c => c != but && Ctrs_isAlive[c]
-        && Ctrs_ID_Of_Flag[c] == FrmCtrs_Classes[formable].Ctr_ID_of_flag && Country_Do_Return_Name(c).Contains(FrmCtrs_Classes[formable].Ctr_ID_of_name, StringComparison.Ordinal));
+        && Ctrs_ID_Of_Flag[c] == Map.FrmCtrs_Classes[formable].Ctr_ID_of_flag && Country_Do_Return_Name(c).Contains(Texts.FrmCtrs_Names_Ss[formable], StringComparison.Ordinal));
 
-    bool Sleeps(int nation) => RebCtrs_IsSet[nation] && !RebCtrs_IsAlive[nation] && !IsTaken(RebCtrs_Classes[nation].Ctr_ID_of_identity);
+    bool Sleeps(int nation) => Map.RebCtrs_IsSet[nation] && !RebCtrs_IsAlive[nation] && !IsTaken(Map.RebCtrs_Classes[nation].Ctr_ID_of_identity);
 
     /// <summary>Its country doesn't live already. That may never have risen, and a name is another in each language: its flag tells.</summary>
     bool CanRise(int nation) => Sleeps(nation) && RebCtrs_IsFlagTaken[nation] <= 0;
 
     /// <summary>By whoever makes it his goal, or whose plan it is. A country with its flag is the nation only where it has land of it: another may have chosen that flag.</summary>
-    public bool CanBeFreed(int nation) => CanRise(nation) || Sleeps(nation) && RebCtrs_Classes[nation] is var it
+    public bool CanBeFreed(int nation) => CanRise(nation) || Sleeps(nation) && Map.RebCtrs_Classes[nation] is var it
         && !it.Ctr_Regions_IDs.Any(r => LandReg_Owner_Currenting[r] is >= 0 and var owner && Ctrs_ID_Of_Flag[owner] == it.Ctr_ID_of_flag);
 
     /// <summary>How many of what it is about can be aimed at together.</summary>
@@ -141,7 +141,7 @@ partial class World
     /// <summary>What it costs to make these nations rise.</summary>
     public Cost PriceOfProvocation(int[] nations)
     {
-        int regions = nations.Sum(nation => RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total);
+        int regions = nations.Sum(nation => Map.RebCtrs_Classes[nation].Ctr_NumOf_Regions_Total);
         return new(Gold: 5000 * regions, Recruits: 500 * regions, Provision: 500 * regions);
     }
 
@@ -183,14 +183,14 @@ partial class World
 
     void FormCountry(int c, int formable, NewFace face)
     {
-        var formed = FrmCtrs_Classes[formable];
+        var formed = Map.FrmCtrs_Classes[formable];
         var country = Ctrs_Classes[c];
         if (country.Ctr_Is_FormableCountryID >= 0) FrmCtrs_IsAlive[country.Ctr_Is_FormableCountryID] = false;
         FrmCtrs_IsAlive[formable] = true;
         country.Ctr_Is_FormableCountryID = formable;
-        if (face.Name) Country_do_change_name(c, formed.Ctr_ID_of_name);
+        if (face.Name) Country_do_change_name(c, Texts.FrmCtrs_Names_Ss[formable]);
         if (face.Flag && formed.Ctr_ID_of_flag >= 0) Country_do_change_flag(c, formed.Ctr_ID_of_flag);
-        if (face.Color) Country_do_change_color(c, _Colors_Scr.Cols_FormableCountries_Major[formable]);
+        if (face.Color) Country_do_change_color(c, Map._Colors_Scr.Cols_FormableCountries_Major[formable]);
         if (!face.Capital || formed.Ctr_ID_of_capital < 0 || formed.Ctr_ID_of_capital == CapitalOf(c)) return;
         CapitalOf(c) = formed.Ctr_ID_of_capital;
         (country.Ctr_TurnOf_Capital_Change, country.Ctr_ReasonOf_Capital_Change) = (Scene_Turn_ID, CapitalChange.Formed);

@@ -8,7 +8,7 @@ partial class World
 
     public void Country_Do_Determine_Identity(int cID)
     {
-        int flag = Ctrs_ID_Of_Flag[cID], byFlag = flag < 0 ? -1 : UUI_Flag_BelongsToCountryIdentity[flag];
+        int flag = Ctrs_ID_Of_Flag[cID], byFlag = flag < 0 ? -1 : Map.UUI_Flag_BelongsToCountryIdentity[flag];
         int[] candidates = twins.FirstOrDefault(pair => pair.Contains(byFlag)) ?? [byFlag];
         string name = Country_Do_Return_Name(cID);
         Country_Do_Set_Identity(cID, candidates.FirstOrDefault(k => k >= 0 && IsKnownAs(name, Texts.CountriesIdentities_Search_Ss[k]), -1));

@@ -33,7 +33,7 @@ partial class World
 
     void Found(int i, int nation, int against)
     {
-        var template = RebCtrs_Classes[nation];
+        var template = Map.RebCtrs_Classes[nation];
         (Ctrs_isAlive[i], Ctrs_isPlayer[i]) = (true, false);
         Scene_NumberOf_Countries_Alive++;
         Ctrs_Classes[i].Ctr_TurnOf_Country_Created = Scene_Turn_ID;
@@ -42,11 +42,11 @@ partial class World
         if (against >= 0)
             (Ctrs_Classes[against].Ctr_TurnOf_Rebellion_AginstMe, Ctrs_Classes[against].Ctr_IDOf_Of_LastRebellioner_AginstMe) = (Scene_Turn_ID, nation);
 
-        Country_do_change_name(i, template.Ctr_ID_of_name);
+        Country_do_change_name(i, Texts.RebCtrs_Names_Ss[nation]);
         (Ctrs_ID_Of_SubGovernance[i], Ctrs_ID_Of_SubIdeology[i]) = (template.Ctr_ID_of_governance, template.Ctr_ID_of_ideology);
         (Gold(i), Provision(i), Recruits(i)) = (8500, 2720, 3000);
         Ctrs_ID_Of_Flag[i] = template.Ctr_ID_of_flag;
-        if (template.Ctr_ID_of_flag >= 0 && UUI_Flag_BelongsToNation[template.Ctr_ID_of_flag] is >= 0 and var ofFlag) RebCtrs_IsFlagTaken[ofFlag]++;
+        if (template.Ctr_ID_of_flag >= 0 && Map.UUI_Flag_BelongsToNation[template.Ctr_ID_of_flag] is >= 0 and var ofFlag) RebCtrs_IsFlagTaken[ofFlag]++;
         Ctrs_Colors[i] = Color_Return_Of_String(template.Ctr_ID_of_color);
         Country_Do_Make_Color_Unique(i);
     }
@@ -56,7 +56,7 @@ partial class World
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
             int owner = LandReg_Owner_Currenting[r], controller = LandReg_Controller_ID[r];
-            if (Lregs_LocationBelong_Nations_IDs[r] != nation || owner == NotPlayable || owner == i) continue;
+            if (Map.Lregs_LocationBelong_Nations_IDs[r] != nation || owner == NotPlayable || owner == i) continue;
             if (against >= 0 && (owner != against || LandReg_Occupant_Current[r] >= 0)) continue;
             Region_Do_Change_Owner(false, r, i, owner);
             if (against == Everybody && controller >= 0 && controller != patron && controller != i && Ctrs_isAlive[controller] && !Ctrs_Classes[i].Octrs_Has_War[controller])

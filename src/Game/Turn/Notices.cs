@@ -44,7 +44,7 @@ partial class World
     /// <summary>Those who are called up come from somewhere. Their mood counts where the region is controlled: it may be occupied by an ally.</summary>
     public void BurdenPeople(int r, int country)
     {
-        bool belongsToNation = Lregs_LocationBelong_Nations_IDs[r] >= 0;
+        bool belongsToNation = Map.Lregs_LocationBelong_Nations_IDs[r] >= 0;
         int controller = LandReg_Controller_ID[r];
         Region_Do_TakeAway_WarSuppprt_Range(r, controller, belongsToNation ? 2 : 1, belongsToNation ? 4 : 3);
         if (belongsToNation) Region_Do_TakeAway_Stability_Range(r, controller, 1, 4);

@@ -90,7 +90,7 @@ partial class World
         else
         {
             var country = Ctrs_Classes[owner];
-            int nation = Lregs_LocationBelong_Nations_IDs[r], zone = Lregs_LandZones_IDs[r];
+            int nation = Map.Lregs_LocationBelong_Nations_IDs[r], zone = Map.Lregs_LandZones_IDs[r];
             if (nation >= 0) Ctrs_Regions_Nations_Owned_Unccupied[owner] += sign;
             if (nation >= 0) country.RegionsOf_CertainNation_Owned_Unccupied[nation] += sign;
             if (zone >= 0) country.RegionsOf_CertainZone_Owned_Unoccupied[zone] += sign;

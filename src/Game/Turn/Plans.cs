@@ -6,12 +6,12 @@ partial class World
     /// <summary>The step that the country is on; none when it follows no plan or has finished it.</summary>
     public Step CurrentStep(int c) =>
         Ctrs_ID_Of_Identity[c] >= 0 && Ctrs_ID_Of_Path[c] >= 0 && Ctrs_ID_Of_Step[c] >= 0 && Ctrs_ID_Of_Step[c] < Ctrs_ID_Of_IdentityPathStepMax[c]
-            ? IdnCtrs_Classes[Ctrs_ID_Of_Identity[c]].Paths[Ctrs_ID_Of_Path[c]].Steps[Ctrs_ID_Of_Step[c]]
+            ? Map.IdnCtrs_Classes[Ctrs_ID_Of_Identity[c]].Paths[Ctrs_ID_Of_Path[c]].Steps[Ctrs_ID_Of_Step[c]]
             : Step.None;
 
     public void FollowPlan(int c, int identity, int path, int step)
     {
-        (Ctrs_ID_Of_Identity[c], Ctrs_ID_Of_Path[c], Ctrs_ID_Of_IdentityPathStepMax[c]) = (identity, path, IdnCtrs_Classes[identity].Paths_Steps_Max[path]);
+        (Ctrs_ID_Of_Identity[c], Ctrs_ID_Of_Path[c], Ctrs_ID_Of_IdentityPathStepMax[c]) = (identity, path, Map.IdnCtrs_Classes[identity].Paths_Steps_Max[path]);
         GoToStep(c, step);
     }
 

@@ -13,7 +13,7 @@ partial class World
 
     /// <summary>The own regions, and by the last step all that border on them.</summary>
     public bool WordReaches(int country, int r) => LandReg_Controller_ID[r] == country
-        || LandReg_Controller_ID[r] >= 0 && Masters(country, TechnologyLine.Propaganda, 2) && LandReg_Neighbors[r].in_land.Any(next => LandReg_Controller_ID[next] == country);
+        || LandReg_Controller_ID[r] >= 0 && Masters(country, TechnologyLine.Propaganda, 2) && Map.LandReg_Neighbors[r].in_land.Any(next => LandReg_Controller_ID[next] == country);
 
     /// <param name="strength">Its place among those on offer.</param>
     public Cost PriceOfPropaganda(int strength, int regions) => new(Rules.Propaganda[strength].Gold * regions);

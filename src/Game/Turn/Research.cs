@@ -42,7 +42,7 @@ partial class World
     public bool Knows(int c, TechnologyLine line, int subLine = 0) => Technology(c, line, subLine) == '+';
 
     /// <summary>How far it has come in that line: 0 to 3.</summary>
-    int HighestTechnology(int c, TechnologyLine line) => _Data.Ctrs_Technologies_Tree[c][(int)line].AsSpan(0, 3).LastIndexOf('+') + 1;
+    internal int HighestTechnology(int c, TechnologyLine line) => _Data.Ctrs_Technologies_Tree[c][(int)line].AsSpan(0, 3).LastIndexOf('+') + 1;
 
     /// <summary>What it is built on, which may be of another line. Null: nothing.</summary>
     public static (TechnologyLine Line, int SubLine)? BasisOf(TechnologyLine line, int subLine) => (line, subLine) switch

@@ -55,7 +55,7 @@ partial class World
         LandReg_Missiles_MovePoints[r] = LandReg_Planes_MovePoints[r] = 1;
         Region_Do_Action(RegionOrder.RestoreGarrison, r, Ground.Land, 0, 0);
         int ofWar = Ctrs_Classes[c].Ctr_TiredOf_War, ofTaxes = Ctrs_Classes[c].Ctr_TiredOf_taxes;
-        bool hasNation = Lregs_LocationBelong_Nations_IDs[r] >= 0;
+        bool hasNation = Map.Lregs_LocationBelong_Nations_IDs[r] >= 0;
 
         float support = Math.Min(LandReg_WarSupport[r] + dice.From(10, 20), 100 - ofWar / 2);
         Ctrs_WarSupport[c] += support - LandReg_WarSupport[r];

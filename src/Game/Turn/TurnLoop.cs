@@ -76,8 +76,8 @@ partial class World
         Game_LastWar++;
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             if (Ctrs_isAlive[c]) Ctrs_TurnsIn_WarPeace[c]++;
-        for (int n = 0; n < Scene_NumberOf_News; n++)
-            if (News_ID[n] != NewsKind.None && News_Turn[n] + turnsOfNews == Scene_Turn_ID) News_Do_Remove(n);
+        foreach (var news in News_Classes)
+            if (news.Turn + turnsOfNews == Scene_Turn_ID) news.Kind = NewsKind.None;
     }
 
     /// <returns>The last step, if play ends at this country.</returns>

@@ -4,20 +4,10 @@ namespace Game;
 /// Prepares the neighbours of all regions. Searching the picture of a map takes long, so the map maker does it once;
 /// a scene begins with what was found.
 /// </summary>
-public sealed class NotUsedInBuildScr(Data_System_Region[] land, Data_System_Region[] sea)
+public sealed class NotUsedInBuildScr(int land, int sea)
 {
-    public NotUsedInBuildScr(int land, int sea) : this(New(land), New(sea)) { }
-
-    public Data_System_Region[] LandReg_Neighbors { get; } = Empty(land, land.Length, sea.Length);
-    public Data_System_Region[] SeaReg_Neighbors { get; } = Empty(sea, land.Length, sea.Length);
-
-    static Data_System_Region[] New(int regions) => [.. Enumerable.Range(0, regions).Select(_ => new Data_System_Region())];
-
-    static Data_System_Region[] Empty(Data_System_Region[] regions, int land, int sea)
-    {
-        foreach (var region in regions) (region.n_land, region.n_sea) = (new bool[land], new bool[sea]);
-        return regions;
-    }
+    public Data_System_Region[] LandReg_Neighbors { get; } = World.Fill(land, () => new Data_System_Region { n_land = new bool[land], n_sea = new bool[sea] });
+    public Data_System_Region[] SeaReg_Neighbors { get; } = World.Fill(sea, () => new Data_System_Region { n_land = new bool[land], n_sea = new bool[sea] });
 
     /// <summary>
     /// Two land regions are neighbours where they lie two texels apart, straight or across: water or foreign land one texel wide doesn't part them.

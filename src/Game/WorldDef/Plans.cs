@@ -3,11 +3,11 @@ using Engine;
 namespace Game;
 
 // The plans that the computer follows for a country, by who that is: plans-map0.txt and so on, where the words are explained.
-partial class World
+partial class MapFacts
 {
     void SetPlans()
     {
-        var file = DataFile.Beside(typeof(World), $"plans-map{Game_MapForSet_ID}.txt");
+        var file = DataFile.Beside(typeof(MapFacts), $"plans-map{map}.txt");
         var identity = new CountryIdentity();
         file.Read(line =>
         {
@@ -43,7 +43,7 @@ partial class World
         int Word(string option, string[] list) => options.TryGetValue(option, out string? text) ? file.Place(line, text, list) : -1;
         int Identity() => file.Place(line, file.Text(line, 1), identityNames);
         int Organization() => file.Place(line, file.Text(line, 1), organizationNames);
-        int[] Nations() => [.. file.Text(line, 1).Split(", ").Select(name => file.Place(line, name, nationNames))];
+        int[] Nations() => [.. file.Text(line, 1).Split(", ").Select(name => file.Place(line, name, [.. RebCtrs_Classes.Select(nation => nation.Ctr_ID_of_name)]))];
         int[] Look() => [Number("flag"), Word("ideology", Enum.GetNames<IdeologyType>()), Word("governance", Enum.GetNames<GovernanceType>()),
             Word("name", arisingNames), Number("colour")];
 
@@ -68,8 +68,8 @@ partial class World
         {
             ExpireTurns = options.ContainsKey("within") ? Number("within") : step.ExpireTurns,
             RequiredMapZones = options.ContainsKey("holding") ? [Word("holding", zoneNames)] : [],
-            IfPass = Fill(4, Number("then")),
-            IfFail = Fill(4, Number("else")),
+            IfPass = World.Fill(4, Number("then")),
+            IfFail = World.Fill(4, Number("else")),
         };
     }
 

@@ -4,49 +4,53 @@ namespace Game;
 public sealed class OrganizationPattern
 {
     /// <summary>0 union, 1 military, 2 defensive.</summary>
-    public int ID_of_type;
-    public int ID_of_flag = -1;
+    public int ID_of_type { get; init; }
+    public int ID_of_flag { get; init; } = -1;
 
     // No rule reads it yet.
-    public int[] AcceptableTags = [-1, -1, -1, -1];
+    public int[] AcceptableTags { get; init; } = [-1, -1, -1, -1];
 }
 
 /// <summary>A nation that can rise as a country of its own.</summary>
 public sealed class CountryRebellion
 {
-    public int Ctr_ID_of_identity = -1, Ctr_ID_of_flag = -1;
+    public int Ctr_ID_of_identity { get; init; } = -1;
+    public int Ctr_ID_of_flag { get; init; } = -1;
 
-    /// <summary>In the language of the player.</summary>
-    public string Ctr_ID_of_name = "";
-    public string Ctr_ID_of_color = ColorText.WhiteText;
-    public int Ctr_ID_of_ideology, Ctr_ID_of_governance;
-    public int[] Ctr_Regions_IDs = [];
+    /// <summary>In the tables. The player reads it in his language: RebCtrs_Names_Ss.</summary>
+    public string Ctr_ID_of_name { get; init; } = "";
+    public string Ctr_ID_of_color { get; init; } = ColorText.WhiteText;
+    public int Ctr_ID_of_ideology { get; init; }
+    public int Ctr_ID_of_governance { get; init; }
+    public int[] Ctr_Regions_IDs { get; init; } = [];
     public int Ctr_NumOf_Regions_Total => Ctr_Regions_IDs.Length;
 
     // No rule reads these yet.
-    public int Ctr_ID_of_type, Ctr_NumOf_RequiredRegions;
-    public string Upr_ID_of_age = "----------------";
+    public int Ctr_ID_of_type { get; init; }
+    public int Ctr_NumOf_RequiredRegions { get; init; }
+    public string Upr_ID_of_age { get; init; } = "----------------";
 }
 
 /// <summary>A country that another can proclaim once it owns enough of its regions.</summary>
 public sealed class CountryFormable
 {
-    public int Ctr_ID_of_identity = -1, Ctr_ID_of_flag = -1;
+    public int Ctr_ID_of_identity { get; init; } = -1;
+    public int Ctr_ID_of_flag { get; init; } = -1;
 
     /// <summary>-1: who forms the country keeps his capital.</summary>
-    public int Ctr_ID_of_capital = -1;
+    public int Ctr_ID_of_capital { get; init; } = -1;
 
-    /// <summary>In the language of the player.</summary>
-    public string Ctr_ID_of_name = "";
-    public string Ctr_ID_of_color = ColorText.WhiteText;
+    /// <summary>In the tables. The player reads it in his language: FrmCtrs_Names_Ss.</summary>
+    public string Ctr_ID_of_name { get; init; } = "";
+    public string Ctr_ID_of_color { get; init; } = ColorText.WhiteText;
 
     /// <summary>How many of its regions one must own before it is offered.</summary>
-    public int Ctr_NumOf_RequiredRegions;
-    public int[] Ctr_Regions_IDs = [];
+    public int Ctr_NumOf_RequiredRegions { get; init; }
+    public int[] Ctr_Regions_IDs { get; init; } = [];
     public int Ctr_NumOf_Regions_Total => Ctr_Regions_IDs.Length;
 
     // No rule reads it yet.
-    public string Upr_ID_of_age = "----------------";
+    public string Upr_ID_of_age { get; init; } = "----------------";
 }
 
 /// <summary>What a land or sea region borders on.</summary>

@@ -76,7 +76,7 @@ public sealed class GoalDoneWindow(GamePlayScr game) : GamePanel(game)
         {
             var told = i < aims.Length ? Signs.Show(goal, aims[i]) : default;
             var option = ACT_P_M1_GreenButtons_Marks_OUTs[i];
-            option.Shown = option.Chosen = forms ? i < 3 || World.FrmCtrs_Classes[aims[0]].Ctr_ID_of_capital >= 0 : chooses && i < aims.Length;
+            option.Shown = option.Chosen = forms ? i < 3 || World.Map.FrmCtrs_Classes[aims[0]].Ctr_ID_of_capital >= 0 : chooses && i < aims.Length;
             (option.Picture, ACT_P_M1_GreenButtons_Marks_TXTs[i].Text) = forms ? (iconsOfFace[i], Texts.ACT_P_M1_Buttons_CountryFormation_Ss[i]) : (told.Icon ?? "", told.Words ?? "");
             ACT_P_M1_GreenButtons_Icos_GOBs[i].Shown = goal == CountryGoalType.TerritorialExpansion && i < aims.Length;
             (ACT_P_M1_GreenButtons_Icos_ICOs[i].Picture, ACT_P_M1_GreenButtons_Icos_ICOs[i].Color, ACT_P_M1_GreenButtons_Icos_TXTs[i].Text) =

@@ -8,7 +8,7 @@ public sealed class WorldMapPage(GamePlayScr game) : CountryPage(game)
 {
     readonly Node mapFrame = new();
     readonly Choice[] MPB_MapMode_Buttons_OUTs = Many(2, i => new Choice("mpb mapmode button", i == 0 ? "gi:shaking-hands" : "gi:scales", Look.Plain) { Chosen = i == 0 });
-    readonly StabilityScale scale = new(game.World._Colors_Scr.Col_Stabilities);
+    readonly StabilityScale scale = new(game.World.Map._Colors_Scr.Col_Stabilities);
     readonly Window note = new();
     readonly Label title = new();
 

@@ -22,9 +22,9 @@ public sealed class GoalSigns(GamePlayScr game)
     /// <summary>A country to form, a territory, an ideology or a nation.</summary>
     public Offered Show(CountryGoalType goal, int aim) => goal switch
     {
-        CountryGoalType.FormingCountry => new(aim, GamePlayScr.FlagPicture(game.World.FrmCtrs_Classes[aim].Ctr_ID_of_flag), game.World.FrmCtrs_Classes[aim].Ctr_ID_of_name),
+        CountryGoalType.FormingCountry => new(aim, GamePlayScr.FlagPicture(game.World.Map.FrmCtrs_Classes[aim].Ctr_ID_of_flag), game.Texts.FrmCtrs_Names_Ss[aim]),
         CountryGoalType.TerritorialExpansion => new(aim, G_Ico_Region, Texts.Words_MapZones_Ss[aim]) { Color = game.MapView.Colors.ColorOf(goal, aim) },
         CountryGoalType.IdeologicalExpansion => new(aim, G_Ideologies[aim], Texts.Ideologies_All_ism_Ss[aim]) { Color = Col_Ideologies[aim] },
-        _ => new(aim, GamePlayScr.FlagPicture(game.World.RebCtrs_Classes[aim].Ctr_ID_of_flag), game.World.RebCtrs_Classes[aim].Ctr_ID_of_name),
+        _ => new(aim, GamePlayScr.FlagPicture(game.World.Map.RebCtrs_Classes[aim].Ctr_ID_of_flag), game.Texts.RebCtrs_Names_Ss[aim]),
     };
 }

@@ -11,7 +11,7 @@ public sealed class LawsPage(GamePlayScr game) : GovernmentPage(game)
         CRN_P_GVM_M4_Skider_Of_Recruits_SLD = new("gvm m4 change recruits", World.HighestLaw) { Steps = levels };
     readonly Choice control = new("gvm m4 button control", look: Look.Switch);
     readonly Node mapFrame = new();
-    readonly StabilityScale scale = new(game.World._Colors_Scr.Col_Stabilities);
+    readonly StabilityScale scale = new(game.World.Map._Colors_Scr.Col_Stabilities);
 
     public override int Section => 3;
 

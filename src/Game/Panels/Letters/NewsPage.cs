@@ -100,36 +100,38 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
         if (isRead) News_Do_SetInUI_NWM(NWL_P_News_Selected);
     }
 
-    bool IsListed(int news) => kinds.TryGetValue(World.News_ID[news], out var kind) && (NWL_P_Filter_Selected == Filter.All || NWL_P_Filter_Selected == kind.Filter);
+    bool IsListed(int news) => kinds.TryGetValue(World.News_Classes[news].Kind, out var kind) && (NWL_P_Filter_Selected == Filter.All || NWL_P_Filter_Selected == kind.Filter);
 
     void News_Do_SetInUI_List(int news)
     {
-        var kind = kinds[World.News_ID[news]];
+        var kind = kinds[World.News_Classes[news].Kind];
         NWL_P_News_Text_TXTs[news].Text = Texts[kind.Words].Title;
         NWL_P_News_OUTs[news].Hint(Sentence(news));
-        (NWL_P_News_Votes_Up_TXTs[news].Text, NWL_P_News_Votes_Down_TXTs[news].Text) = ($"{World.News_Votes_Up[news]}", $"{World.News_Votes_Down[news]}");
+        (NWL_P_News_Votes_Up_TXTs[news].Text, NWL_P_News_Votes_Down_TXTs[news].Text) = ($"{World.News_Classes[news].Votes_Up}", $"{World.News_Classes[news].Votes_Down}");
         ShowSides(news, NWL_P_News_Flag_A_ICOs[news], NWL_P_News_Ico_ICOs[news], NWL_P_News_Flag_B_ICOs[news]);
     }
 
     void ShowSides(int news, Image a, Image sign, Image b)
     {
-        var kind = kinds[World.News_ID[news]];
+        var told = World.News_Classes[news];
+        var kind = kinds[told.Kind];
         (sign.Picture, sign.Color) = (kind.Icon, kind.Color);
-        (a.Picture, a.Color) = Face(news, World.News_Is_A_CountryOrOrganization[news], World.News_Is_A_alive[news], World.News_Side_A[news], NewsSide.A);
-        (b.Picture, b.Color) = Face(news, World.News_Is_B_CountryOrOrganization[news], World.News_Is_B_alive[news], World.News_Side_B[news], NewsSide.B);
+        (a.Picture, a.Color) = Face(told.A);
+        (b.Picture, b.Color) = Face(told.B);
     }
 
-    (string Flag, Color Ring) Face(int news, Actor kind, bool isAlive, int id, NewsSide side) =>
-        (GamePlayScr.FlagPicture(World.News_Do_Return_Flag_Of_CountryOrOrganizzation(news, side)),
-            kind == Actor.Organization ? ringOfOrganization : isAlive ? Game.MapView.ColorOfRelation(Own, id) : Col_DiplomacyStatus_Neutral);
+    (string Flag, Color Ring) Face(NewsSide side) =>
+        (GamePlayScr.FlagPicture(World.News_Do_Return_Flag_Of_CountryOrOrganizzation(side)),
+            side.Kind == Actor.Organization ? ringOfOrganization : side.IsAlive ? Game.MapView.ColorOfRelation(Own, side.ID) : Col_DiplomacyStatus_Neutral);
 
     void News_Do_SetInUI_NWM(int news)
     {
         ShowSides(news, NWM_P_flag_A_Flag, NWM_P_Event_ICO, NWM_P_flag_B_Flag);
         NWM_P_Event_Txt.Text = Sentence(news);
-        sides.Hint([NameOf(news, NewsSide.A), NameOf(news, NewsSide.B)]);
+        var told = World.News_Classes[news];
+        sides.Hint([NameOf(told.A), NameOf(told.B)]);
         var byOpinion = Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.Ctrs_isAlive[c])
-            .ToLookup(c => (Vote)World.News_Votes_Str[news][c] switch { Vote.For => 0, Vote.Against => 1, _ => 2 });
+            .ToLookup(c => (Vote)told.Votes[c] switch { Vote.For => 0, Vote.Against => 1, _ => 2 });
         for (int i = 0; i < 3; i++)
         {
             voters[i].Show([.. byOpinion[i].Select(c => FlagStrip.Of(Game, c, Own))]);
@@ -138,9 +140,13 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     }
 
     /// <summary>Both names in one go: a country may be called "Area 2".</summary>
-    string Sentence(int news) => SideInSentence().Replace(Texts[kinds[World.News_ID[news]].Words].Sentence, side => $"<b>{NameOf(news, side.Value == "1" ? NewsSide.A : NewsSide.B)}</b>");
+    string Sentence(int news)
+    {
+        var told = World.News_Classes[news];
+        return SideInSentence().Replace(Texts[kinds[told.Kind].Words].Sentence, side => $"<b>{NameOf(side.Value == "1" ? told.A : told.B)}</b>");
+    }
 
-    string NameOf(int news, NewsSide side) => World.News_Do_Return_Name_Of_CountryOrOrganizzation(news, side);
+    string NameOf(NewsSide side) => World.News_Do_Return_Name_Of_CountryOrOrganizzation(side);
 
     [GeneratedRegex("[12]")]
     private static partial Regex SideInSentence();

@@ -13,13 +13,14 @@ public sealed partial class MapModes(GamePlayScr game) : GamePanel(game)
 
     Mode[] Modes => field ??=
     [
-        new(() => Texts.Other_Rebllions_S, G_Ico_Rebellion, Places(World.RebCtrs_IsSet), id => World.RebCtrs_Classes[id].Ctr_ID_of_name,
-            id => World.RebCtrs_Classes[id].Ctr_ID_of_flag, id => Color_Return_Of_String(World.RebCtrs_Classes[id].Ctr_ID_of_color).Printed, r => World.Lregs_LocationBelong_Nations_IDs[r]),
-        new(() => Texts.Other_MapZones_S, G_Ico_Region, Places([.. World.Map_MapZones_MaxRegions_All.Select(regions => regions > 0)]), id => Texts.Words_MapZones_Ss[id],
-            _ => -1, id => Game.MapView.Colors.Territories[id], r => World.Lregs_LandZones_IDs[r]),
-        new(() => Texts.Other_Formables_S, G_Ico_Country, Places(World.FrmCtrs_IsSet), id => World.FrmCtrs_Classes[id].Ctr_ID_of_name,
-            id => World.FrmCtrs_Classes[id].Ctr_ID_of_flag, id => World._Colors_Scr.Cols_FormableCountries_Major[id].Printed,
-            r => shown.Count > 0 && World.FrmCtrs_Classes[shown.Single()].Ctr_Regions_IDs.Contains(r) ? shown.Single() : -1, IsSingle: true),
+        new(() => Texts.Other_Rebllions_S, G_Ico_Rebellion, Places(World.Map.RebCtrs_IsSet), id => Texts.RebCtrs_Names_Ss[id],
+            id => World.Map.RebCtrs_Classes[id].Ctr_ID_of_flag, id => Color_Return_Of_String(World.Map.RebCtrs_Classes[id].Ctr_ID_of_color).Printed,
+            r => World.Map.Lregs_LocationBelong_Nations_IDs[r]),
+        new(() => Texts.Other_MapZones_S, G_Ico_Region, Places([.. World.Map.Map_MapZones_MaxRegions_All.Select(regions => regions > 0)]), id => Texts.Words_MapZones_Ss[id],
+            _ => -1, id => Game.MapView.Colors.Territories[id], r => World.Map.Lregs_LandZones_IDs[r]),
+        new(() => Texts.Other_Formables_S, G_Ico_Country, Places(World.Map.FrmCtrs_IsSet), id => Texts.FrmCtrs_Names_Ss[id],
+            id => World.Map.FrmCtrs_Classes[id].Ctr_ID_of_flag, id => World.Map._Colors_Scr.Cols_FormableCountries_Major[id].Printed,
+            r => shown.Count > 0 && World.Map.FrmCtrs_Classes[shown.Single()].Ctr_Regions_IDs.Contains(r) ? shown.Single() : -1, IsSingle: true),
     ];
 
     static int[] Places(bool[] set) => [.. Enumerable.Range(0, set.Length).Where(i => set[i])];

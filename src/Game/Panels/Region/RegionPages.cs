@@ -123,13 +123,13 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         int owner = World.LandReg_Owner_Currenting[Game.Selection.Shown];
         ideologies.Show(World._Data.LandReg_Ideology_Procentage[Game.Selection.Shown], all: 1, owner < 0 ? -1 : World.Ctrs_ID_Of_SubIdeology[owner], Texts.Ideologies_All_ism_Ss);
 
-        int zone = World.Lregs_LandZones_IDs[Game.Selection.Shown];
+        int zone = World.Map.Lregs_LandZones_IDs[Game.Selection.Shown];
         bool isAtWar = owner >= 0 && World.Ctrs_Enemies[owner] > 0 || World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
         var region = Game.Selection.ShownRegion;
         CH_P_M_Statistics_Information_Text_1.Text = $"{Texts[Fact.Upgrades]}{region.UpgradeCount}/3\n{Texts[Fact.Buildings]}{region.BuildingCount}/3\n\n"
             + $"{Texts[Fact.Stability]}{(int)World.LandReg_Stability[Game.Selection.Shown]}%"
             + (isAtWar ? $"\n{Texts[Fact.WarSupport]}{(int)World.LandReg_WarSupport[Game.Selection.Shown]}%" : "");
-        CH_P_M_Statistics_Information_Text_2.Text = $"{Texts[Fact.Landscape]}{Texts.Landscapes_Ss[World.Lregs_Landscapes_IDs[Game.Selection.Shown]]}\n"
+        CH_P_M_Statistics_Information_Text_2.Text = $"{Texts[Fact.Landscape]}{Texts.Landscapes_Ss[World.Map.Lregs_Landscapes_IDs[Game.Selection.Shown]]}\n"
             + (zone >= 0 ? $"{Texts[Fact.Territory]}{Texts.Words_MapZones_Ss[zone]}\n" : "")
             + Texts[Fact.Population] + String_Do_Return_Number_With_Spaces(World.LandReg_Population[Game.Selection.Shown]);
     }

@@ -8,6 +8,9 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     /// <summary>"attack" while the chances are shown, "battle result" afterwards.</summary>
     public string ATK_P_Issue_Type = "";
 
+    /// <summary>The one that it was opened for last.</summary>
+    public Battle? Battle { get; private set; }
+
     /// <summary>Up to four, the first is the usual one.</summary>
     Answer[] choicesAfterBattle = [];
 
@@ -20,24 +23,18 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     public override void Opening()
     {
         ATK_P_Issue_Type = "attack";
-        ShowForecast();
+        var defended = World.DefenderOf(Game.Selection.Target);
+        World.Army_Do_Refresh_Order_Of_Troops_neone(defended.Region, defended.Ground, false);
+        ShowForecast(Battle = new(World, Game.Selection.ShownSite, Game.Selection.Target, Game.Selection.ChosenDivisions));
     }
 
-    Site Attacker => Game.Selection.ShownSite;
-    Site Attacked => Game.Selection.Target;
-
-    Site Defender => World.DefenderOf(Attacked);
-
-    void ShowForecast()
+    void ShowForecast(Battle battle)
     {
-        World.Army_Do_Refresh_Order_Of_Troops_neone(Defender.Region, Defender.Ground, false);
-        World.Battle_Do_Action_neone(BattleStep.TroopsIntoPower, Attacker.Region, Attacked.Region, Attacker.Ground, Attacked.Ground, Game.Selection.ChosenDivisions);
-        var (attacker, defender) = (World.Battle_Attacker, World.Battle_Defender);
-
-        ShowSide(ATK_P_M_Attack_ST_Countries_A_Flag, ATK_P_M_Attack_ST_Countries_A_Name, sideOfAttacker, World.OwnerOfArmy(Attacker));
+        var (attacker, defender) = (battle.Attacker, battle.Defender);
+        ShowSide(ATK_P_M_Attack_ST_Countries_A_Flag, ATK_P_M_Attack_ST_Countries_A_Name, sideOfAttacker, attacker.Country_ID);
         ShowSide(ATK_P_M_Attack_ST_Countries_B_Flag, ATK_P_M_Attack_ST_Countries_B_Name, sideOfDefender, Game.Selection.CH_P_MoveMode_Passive_Region_Or_Army_Owner_ID);
-        ShowLine(AttackerTiles, AttackerClasses, Game.Selection.DivisionsMeant, Attacker);
-        ShowLine(DefenderTiles, DefenderClasses, Enumerable.Range(0, World.Scene_NumberOf_Divisions), Defender);
+        ShowLine(AttackerTiles, AttackerClasses, Game.Selection.DivisionsMeant, battle.From);
+        ShowLine(DefenderTiles, DefenderClasses, Enumerable.Range(0, World.Scene_NumberOf_Divisions), battle.Defended);
 
         bool isDefended = defender.UnitsInArmy_Amt > 0;
         ATK_P_M_Attack_SuccesScales_Morale_Slider.Fill = isDefended ? Share(attacker.Morale, defender.Morale) : 1;
@@ -50,7 +47,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         ATK_P_M_Attack_SuccesScales_Army_Txt.Text = $"{chance * 100:0}%";
         // It is no chance: half is always enough, and less never is.
         ATK_P_M_Attack_SuccesScales_Army_Txt.Color = chance >= .5f ? Col_Resources_Positive : Col_Resources_Negative;
-        ShowGround(Attacked);
+        ShowGround(battle);
 
         ATK_P_M_Attack_Forecast.Shown = true;
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = false;
@@ -89,14 +86,14 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
     }
 
     /// <summary>The land, and the two fortifications that each age has, the stronger one first.</summary>
-    void ShowGround(Site site)
+    void ShowGround(Battle battle)
     {
-        int region = site.Region;
-        bool isSea = site.Ground == Ground.Sea;
-        int landscape = isSea ? 0 : World.Lregs_Landscapes_IDs[region];
+        int region = battle.To.Region;
+        bool isSea = battle.To.Ground == Ground.Sea;
+        int landscape = isSea ? 0 : World.Map.Lregs_Landscapes_IDs[region];
         grounds[0].Show(isSea ? G_Ico_Upgrade_Port : G_Landscapes[landscape], isSea ? Texts.Landscape_Sea_S : Texts.Landscapes_Ss[landscape]);
         int place = 1;
-        if (!isSea && World.Battle_Region_Defender_Controlled_ByEnemy)
+        if (!isSea && battle.Region_Defender_Controlled_ByEnemy)
             foreach (char letter in (char[])[UpgradeType.Fortress, UpgradeType.Wall, UpgradeType.Bunker, UpgradeType.Trench])
                 if (World.Region_Do_Check_Level_Of_Certain_Upgrade(region, letter) is > 0 and var level && place < grounds.Length)
                     grounds[place++].Show(Game.CataloguePanel.PicturesOfUpgrade(letter).Large,
@@ -123,17 +120,16 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
 
     void FightBattle()
     {
-        var defender = Defender;
-        if (!World.Attack(Own, Game.Selection.Errand, Attacked, Game.Selection.ChosenDivisions).IsDone) return;
+        if (Battle is not { } battle || !World.Attack(Own, Game.Selection.Errand.How, battle).IsDone) return;
         ATK_P_Issue_Type = "battle result";
         foreach (var (tile, slot, attacks) in fighters)
         {
-            var site = attacks ? Attacker : defender;
+            var site = attacks ? battle.From : battle.Defended;
             bool isAlive = site.Ground == Ground.Garrison || World.HasArmy(site);
             if (isAlive && Game.ArmyPage.FaceOf(site, slot) is { Bar: >= .1f } face) tile.Show(face);
             else tile.ShowLost();
         }
-        bool wins = World.Battle_BattleResult == BattleResult.Victory;
+        bool wins = battle.BattleResult == BattleResult.Victory;
         ATK_P_M_Attack_VictoryDefeat_TXT.Text = Texts[wins ? BattleWord.Victory : BattleWord.Defeat];
         ATK_P_M_Attack_VictoryDefeat_Main.SurfaceColor = wins ? Col_Result_Positive : Col_Result_Negative;
         float beside = Stage.Letters.Width(ATK_P_M_Attack_VictoryDefeat_TXT.Text, TextStyle.Triumph) / 2 + 40;
@@ -141,8 +137,7 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         ATK_P_M_Attack_Forecast.Shown = false;
         ATK_P_M_Attack_VictoryDefeat_Main.Shown = true;
         linesOfBattle.Inside(top: 142);
-        choicesAfterBattle = World.CanTake(Attacker, Game.Selection.ChosenDivisions)
-            ? [.. World.SpoilsOf(Attacked).Select(ChoiceOf)] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
+        choicesAfterBattle = battle.CanTake ? [.. battle.SpoilsOnOffer().Select(spoils => ChoiceOf(spoils, battle))] : [new(G_Ico_Accept, Texts.Other_Accept_S)];
         for (int i = 0; i < ATK_P_Buttons_GOBs.Length; i++)
         {
             ATK_P_Buttons_GOBs[i].Shown = i < choicesAfterBattle.Length;
@@ -152,19 +147,19 @@ public sealed partial class BattlePanel(GamePlayScr game) : GamePanel(game)
         WakeLater(ATK_P_Buttons_GOBs, seconds: .4f);
     }
 
-    Answer ChoiceOf(Spoils spoils)
+    Answer ChoiceOf(Spoils spoils, Battle battle)
     {
-        int owner = Attacked.Ground == Ground.Sea ? -1 : World.LandReg_Owner_Currenting[Attacked.Region];
+        int owner = battle.To.Ground == Ground.Sea ? -1 : World.LandReg_Owner_Currenting[battle.To.Region];
         var (icon, words) = spoils switch
         {
             Spoils.Occupy => (G_Ico_Occupy, Texts.Other_OccupyRegion_S),
-            Spoils.Free => (G_Ico_Deoccupy, owner == World.Battle_Attacker.Country_ID ? Texts.Other_DeOccupyRegion_S : Texts.Other_DeOccupyRegionAndReturn_S + World.Country_Do_Return_Name(owner)),
+            Spoils.Free => (G_Ico_Deoccupy, owner == battle.Attacker.Country_ID ? Texts.Other_DeOccupyRegion_S : Texts.Other_DeOccupyRegionAndReturn_S + World.Country_Do_Return_Name(owner)),
             Spoils.Conquer => (G_Ico_Region, Texts.Other_ConquerRegion_S),
             _ => (G_Ico_Move, Texts.Other_MoveToRegion_S),
         };
         return new(icon, words, () =>
         {
-            World.Take(Own, spoils, Attacker, Attacked, Game.Selection.ChosenDivisions);
+            World.Take(Own, spoils, battle);
             return null;
         });
     }
