@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine;
 using Game;
+using Rules;
 using SDL;
 using Tests;
 using static SDL.SDL3;

@@ -27,7 +27,7 @@ public sealed class DrawnColorTests
     {
         var colors = new MapColors(world);
         Look(world, world.LandReg_Owner_Currenting, colors.Countries, (a, b) => alike.Add($"{when}: {world.Country_Do_Return_Name(a)} and {world.Country_Do_Return_Name(b)}"));
-        Look(world, world.Map.Lregs_LandZones_IDs, colors.Territories, (a, b) => alike.Add($"{world.Texts.Words_MapZones_Ss[a]} and {world.Texts.Words_MapZones_Ss[b]}"));
+        Look(world, world.Map.Lregs_LandZones_IDs, colors.Territories, (a, b) => alike.Add($"zones {a} and {b} of map {world.Game_MapForSet_ID}"));
     }
 
     static void Look(World world, int[] things, DrawnColors drawn, Action<int, int> tell)

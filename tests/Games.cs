@@ -75,7 +75,7 @@ public static class Games
     public static World Alone(Data_Game record, Dice dice, bool isNew = false)
     {
         var world = new World(record.Game_Int_Variables[1], dice, world => new Computer(world)) { _Data = record };
-        world.Texts.Language_Do_Set("EN");
+        new LanguageScr(world).Language_Do_Set("EN");
         world.Rebuild(isNew);
         return world;
     }

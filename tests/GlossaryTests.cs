@@ -7,9 +7,12 @@ namespace Tests;
 /// <summary>src/Game/README.md explains the short words that names are made of: all that are in use, and no others.</summary>
 public sealed class GlossaryTests
 {
-    static readonly string folder = Path.Combine(Path.GetDirectoryName(Art.Folder())!, "src", "Game");
-    static readonly string[] page = File.ReadAllLines(Path.Combine(folder, "README.md"));
-    static readonly HashSet<string> names = [.. Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).SelectMany(file => Matches(File.ReadAllText(file), @"\w+_\w+"))];
+    static readonly string sources = Path.Combine(Path.GetDirectoryName(Art.Folder())!, "src");
+    static readonly string[] page = File.ReadAllLines(Path.Combine(sources, "Game", "README.md"));
+    static readonly HashSet<string> names = [.. from project in (string[])["Rules", "Game"]
+                                              from file in Directory.GetFiles(Path.Combine(sources, project), "*.cs", SearchOption.AllDirectories)
+                                              from name in Matches(File.ReadAllText(file), @"\w+_\w+")
+                                              select name];
 
     [Fact]
     public void EveryShortWordOfANameIsExplained()

@@ -58,7 +58,7 @@ public sealed class NegotiationTests : IDisposable
     public void WhatMakesNoSenseIsHiddenAndWhatIsForbiddenIsOff(string state, string offered)
     {
         var before = state switch { "" => Issue.None, "vassal" => Issue.Vassalage, "suzerain" => Issue.BecomeVassal, _ => Issue.War };
-        if (before != Issue.None) World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(before), PlayersAnswer.Accepted);
+        if (before != Issue.None) World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Rules.Offer.Declaration(before), PlayersAnswer.Accepted);
         if (state == "war, peace") Add("Peace");
         game.Click("dio add an offer");
         Assert.Equal(offered, Rows("dio offer button"));
@@ -146,7 +146,7 @@ public sealed class NegotiationTests : IDisposable
     public void NobodyIsCaughtAfterTheEndOfACountry(string end, int winner)
     {
         World.ARC_P_Functions_Marks_Bools[RuleSwitch.ComputersAgree] = true;
-        World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Game.Offer.Declaration(Issue.War));
+        World.Country_DiplomaticOffer_Do_Receive(ukraine, poland, Rules.Offer.Declaration(Issue.War));
         Add(end);
         game.Click("dio send offer");
         if (winner == ukraine)

@@ -172,7 +172,7 @@ public sealed class OfferTests : IDisposable
     [Theory, MemberData(nameof(All))]
     public void EveryOfferHasItsWords(Issue issue)
     {
-        var (rule, texts) = (IssueRule.Of(issue), world.Texts);
+        var (rule, texts) = (IssueRule.Of(issue), new LanguageScr(world));
         bool ends = rule.Undoes != Issue.None, isAct = rule.Kind == IssueKind.Act;
         Assert.False(rule.Picture == "-" || rule.PictureInLetters == "-", $"{issue} has no 'picture'");
         var offer = new Offer();

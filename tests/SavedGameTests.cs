@@ -53,7 +53,7 @@ public sealed class SavedGameTests : IDisposable
         // They hold the others.
         "_Data dice *_Classes",
         // The map, the age or this build tells them.
-        "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory Map* S_*",
+        "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory Map* S_* *_Ss",
         "IdnOrgs_* IdnCtrs_* RebCtrs_* FrmCtrs_* Ctrs_ID_Of_IdentityPathStepMax",
         // A load counts them anew.
         "Scene_NumberOf_* LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_*",

@@ -199,7 +199,7 @@ public sealed class TextTests : IDisposable
     {
         var menu = new LanguageMenuScr();
         menu.Language_Do_Set("EN");
-        var scenarios = DataFile.Beside(typeof(World), "scenarios.txt");
+        var scenarios = DataFile.Beside(typeof(GamePlayScr), "scenarios.txt");
         foreach (var line in scenarios.Lines)
         {
             int map = scenarios.Number(line, 0), scenario = scenarios.Number(line, 1);

@@ -1,3 +1,4 @@
+global using Rules;
 // The names of texts, as in the game itself.
 global using static Game.SharedWords;
 global using static Game.LanguageScr;

@@ -64,7 +64,7 @@ public sealed class WorldDefTests : IDisposable
             ("formables.txt", words.FrmCtrs_Names_Ss), ("zones.txt", words.Words_MapZones_Ss),
         })
         {
-            var file = DataFile.Beside(typeof(GamePlayScr), name);
+            var file = DataFile.Beside(typeof(World), name);
             int number = name is "nations.txt" or "formables.txt" or "zones.txt" ? 1 : 0;
             foreach (var line in file.Lines.Where(line => number == 0 || file.Number(line, 0) == map))
                 Assert.Equal(file.Text(line, number + 1), texts[file.Number(line, number)].Trim());

@@ -6,7 +6,11 @@ partial class GamePlayScr
     World Followed(World world)
     {
         world.Noted += Stage.Log.Write;
-        world.AgeChanged += () => CataloguePanel.SetAgeLook();
+        world.AgeChanged += () =>
+        {
+            Texts.Language_Do_CorrectForAge();
+            CataloguePanel.SetAgeLook();
+        };
         world.CountryChanged += country =>
         {
             if (!world.ComputersPlay && country == world.Scene_Country_Currenting_ID) EventsBar.RefreshEventsBar(country);

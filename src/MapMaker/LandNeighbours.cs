@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Game;
+using Rules;
 
 namespace MapMaker;
 

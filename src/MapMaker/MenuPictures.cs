@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using Rules;
 using SkiaSharp;
 
 namespace MapMaker;

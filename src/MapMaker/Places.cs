@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine;
 using Game;
+using Rules;
 
 namespace MapMaker;
 

@@ -20,10 +20,10 @@ for (int map = 0; map < 3; map++)
     var frame = Frame.Of(map);
     var land = new RegionCutter(frame, folder);
     var seas = new SeaCutter(frame, land, folder);
-    int regions = Game.World.RegionsOf(map).Land;
+    int regions = Rules.World.RegionsOf(map).Land;
     MapFiles.WriteRegions(folder, land, seas);
     MapFiles.WritePlaces(Path.Combine(folder, "places.txt"), new Places(new Atlas(folder), frame, land, seas, regions));
-    MapFiles.WriteNeighbours(Path.Combine(root, "src", "Game", "WorldDef", $"neighbours-map{map}.txt"), seas, LandNeighbours.Find(land.Region, regions, LandNeighbours.Crossings(folder)));
+    MapFiles.WriteNeighbours(Path.Combine(root, "src", "Rules", "WorldDef", $"neighbours-map{map}.txt"), seas, LandNeighbours.Find(land.Region, regions, LandNeighbours.Crossings(folder)));
     var landscape = new Landscape(frame, new Relief(frame, heights, land.Land), land, seas.IsSea);
     landscape.WriteNatural(Path.Combine(folder, "landscape-1.jpg"), ground);
     landscape.WritePaper(Path.Combine(folder, "landscape-2.jpg"), ground);

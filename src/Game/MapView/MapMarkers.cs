@@ -10,7 +10,7 @@ partial class MapView
     internal MapPlace PlaceOf(Site site) => (site.Ground == Ground.Sea ? Places.Sea : Places.Land)[site.Region];
 
     /// <summary>What a press on a region does while a move is being chosen: "G_Move_Walk" and so on. "": nothing.</summary>
-    public readonly string[] LRegs_RegMvp_Ico = World.Fill(World.Maps[map].Land, () => ""), SRegs_RegMvp_Ico = World.Fill(World.Maps[map].Sea, () => "");
+    public readonly string[] LRegs_RegMvp_Ico = World.Fill(World.RegionsOf(map).Land, () => ""), SRegs_RegMvp_Ico = World.Fill(World.RegionsOf(map).Sea, () => "");
 
     /// <summary>What the other country is to this one. The own one looks like an ally.</summary>
     public Color ColorOfRelation(int country, int other) => World.Countries_Do_Check_DiplomacyStatus_Between(country, other) switch

@@ -7,8 +7,8 @@ public sealed partial class LanguageScr(World world) : SharedWords
 {
     // The world: names by identity, ideology, governance, landscape and resource.
     public string Landscape_Sea_S = "";
-    public readonly string[] CountriesIdentities_Name_Ss = Texts(222), Countries_Names_Eventual_Ss = Texts(32),
-        OrganizationsIdentities_Name_Ss = Texts(32), Ideologies_All_Descriptions_Ss = Texts(16), Ideologies_All_gender_Ss = Texts(16),
+    public readonly string[] CountriesIdentities_Name_Ss = Texts(222), Countries_Names_Eventual_Ss = world.Countries_Names_Eventual_Ss,
+        OrganizationsIdentities_Name_Ss = world.OrganizationsIdentities_Name_Ss, Ideologies_All_Descriptions_Ss = Texts(16), Ideologies_All_gender_Ss = Texts(16),
         Ideologies_All_stic_neutral_Ss = Texts(16),
         Ideologies_All_stic_male_Ss = Texts(16), Ideologies_All_stic_female_Ss = Texts(16), Governances_All_Descriptions_Ss = Texts(16), Landscapes_Ss = Texts(8),
         LandscapesColored_Ss = Texts(8), OrganizationTypes_Ss = Texts(8), Organization_Descriptions_Ss = Texts(8), Words_Resources_Ss = Texts(8);
@@ -139,12 +139,12 @@ public sealed partial class LanguageScr(World world) : SharedWords
     // By the map that is played.
     public readonly string[] Words_MapZones_Ss = Texts(128), ColoredWords_MapZones_Ss = Texts(128), MapZones_Colors_Ss = Texts(128);
 
-    // Nations and countries to form; without a language, as the tables call them.
-    public readonly string[] RebCtrs_Names_Ss = [.. world.Map.RebCtrs_Classes.Select(nation => nation.Ctr_ID_of_name)],
-        FrmCtrs_Names_Ss = [.. world.Map.FrmCtrs_Classes.Select(formable => formable.Ctr_ID_of_name)];
+    // Nations and countries to form.
+    public readonly string[] RebCtrs_Names_Ss = world.RebCtrs_Names_Ss, FrmCtrs_Names_Ss = world.FrmCtrs_Names_Ss;
 
     /// <summary>By identity: parts of names, apart by "/", that a country or organization can be known by. The same in every language.</summary>
-    public readonly string[] CountriesIdentities_Search_Ss = Texts(222), OrganizationsIdentities_Search_Ss = Texts(32);
+    public readonly string[] CountriesIdentities_Search_Ss = world.CountriesIdentities_Search_Ss,
+        OrganizationsIdentities_Search_Ss = world.OrganizationsIdentities_Search_Ss;
 
     protected override string[] Folders => ["Both", "Game", $"Map{world.Game_MapForSet_ID}"];
     protected override string[] Languages(Language language) => language.OfGame;

@@ -11,7 +11,7 @@ namespace Game;
 ///
 /// A new text: a field here, in LanguageScr or in LanguageMenuScr, and a line in a file of Texts/EN, RU and ES: in Both, Game or Menu.
 /// A new panel has files of its own, so that two made side by side don't meet.
-/// What code takes out of a list has a name in TextNames. A number of a rule stands in a text as a name in braces, and WorldDef/RuleNumbers.cs knows them.
+/// What code takes out of a list has a name in TextNames. A number of a rule stands in a text as a name in braces, and Rules/WorldDef/RuleNumbers.cs knows them.
 /// Texts/Any holds what is the same in every language, and copies of other texts.
 /// </summary>
 public abstract partial class SharedWords : TextStore

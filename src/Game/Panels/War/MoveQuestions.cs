@@ -45,7 +45,7 @@ partial class Selection
     {
         var offer = new Offer();
         offer.Add(Issue.Pass);
-        var answer = World.Country_DiplomaticOffer_Do_Receive(owner, CH_P_MoveMode_IsForCountry_ID, offer);
+        var answer = World.SendOffer(CH_P_MoveMode_IsForCountry_ID, owner, offer).Answers[0];
         BeginMove(Shown, ShownKind);
         var told = answer.IsSent ? About(Heading.PassageRequested, Phrase.Sent, Accept)
             : answer.IsRefused ? About(Heading.PassageRefused, Phrase.Rejected, Accept)

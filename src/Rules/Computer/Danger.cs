@@ -1,0 +1,36 @@
+namespace Rules;
+
+// Who stands around a region, as the computer sees it.
+partial class Computer
+{
+    bool Region_Do_Check_If_Is_UnderThreatOfAttack(int rID, Ground _LandOrSea, int cID)
+    {
+        var neighbours = (_LandOrSea == Ground.Sea ? world.Map.SeaReg_Neighbors : world.Map.LandReg_Neighbors)[rID];
+        var enemies = world.Ctrs_Classes[cID].Octrs_Has_War;
+        foreach (int x in neighbours.in_land)
+            if (world.LandArmy_isAlive[x] && enemies[world.LandArmy_Owner_Currenting[x]]) return true;
+        foreach (int y in neighbours.in_sea)
+            if (world.SeaArmy_isAlive[y] && enemies[world.SeaArmy_Owner_Currenting[y]]) return true;
+        return false;
+    }
+
+    /// <summary>Around it, the regions whose owner has neither a pact nor an alliance with the country, nor is its vassal or suzerain.</summary>
+    internal int Region_Do_Check_HowMany_NonFriend_Regions_Has(int rID, int cID)
+    {
+        int count = 0;
+        foreach (int x in world.Map.LandReg_Neighbors[rID].in_land)
+        {
+            int o = world.LandReg_Owner_Currenting[x];
+            if (o < 0 || o == cID || world.Ctrs_Is_VassalOf[o] == cID || world.Ctrs_Is_VassalOf[cID] == o) continue;
+            if (!world.Ctrs_Classes[o].Octrs_Has_Pact[cID] && !world.Ctrs_Classes[o].Octrs_Has_Alliance[cID]) count++;
+        }
+        return count;
+    }
+
+    bool Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(int rID, int cID)
+    {
+        foreach (int x in world.Map.LandReg_Neighbors[rID].in_land)
+            if (world.IsArmyOf(x, cID)) return true;
+        return false;
+    }
+}

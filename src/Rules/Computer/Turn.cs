@@ -1,0 +1,115 @@
+namespace Rules;
+
+/// <summary>
+/// Leads the countries that no player leads, one at a time. It reads the world, and changes it by the world's own methods only.
+/// Play is a country's turn from its beginning to its end; each of its steps has a file.
+/// </summary>
+public sealed partial class Computer(World world) : ILeader
+{
+    /// <summary>Its armies that may still act this turn.</summary>
+    readonly bool[] armyIsMoveable_land = new bool[world.Scene_NumberOf_Regions_Land], armyIsMoveable_Sea = new bool[world.Scene_NumberOf_Regions_Sea];
+
+    /// <summary>One search after the other writes into it, so that a turn makes no garbage.</summary>
+    internal Routes Routes { get; } = new(world);
+
+    public IEnumerable<TurnStep> Play(int c)
+    {
+        // It opens no letters. Until now a player could still have taken the country back.
+        world.DropEvents(c);
+        MarkMovableArmies(c);
+        yield return TurnStep.CountryBegins;
+
+        if (world.Ctrs_Enemies[c] >= 1 && world.Ctrs_Armies[c] >= 1)
+            foreach (var step in MoveArmies(c, hasBudget: false)) yield return step;
+        if (!world.Ctrs_isAlive[c]) yield break;
+
+        int enemiesBefore = world.Ctrs_Enemies[c];
+        if (!world.ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy])
+        {
+            Country_AI_DiplomaticOffer_Do_Send(c);
+            yield return TurnStep.CountryActs;
+            if (!world.Ctrs_isAlive[c]) yield break;
+        }
+
+        int enemies = world.Ctrs_Enemies[c];
+        if (world.Ctrs_Armies[c] > 0) Country_Do_Action(c, CountryOrder.HireTroops, enemies < 1 ? 10 : 50, 100);
+        float gold = world.Ctrs_Enemies[c] < 1 ? 25 : 50;
+        Country_AI_Armies_Hire(c, gold, 100);
+        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryOrder.HireTroops, gold = world.Ctrs_Enemies[c] < 1 ? 15 : 70, 100);
+        yield return TurnStep.CountryActs;
+
+        if (enemiesBefore < enemies && world.Ctrs_Armies[c] >= 1)
+            foreach (var step in MoveArmies(c, hasBudget: true)) yield return step;
+        if (!world.Ctrs_isAlive[c]) yield break;
+
+        if (world.Ctrs_Armies[c] >= 1) Country_AI_Armies_Disband(c);
+        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryOrder.DisbandTroops, 0, 0);
+        if (!world.Ctrs_isAlive[c]) yield break;
+        if (world.Ctrs_Enemies[c] <= 0 && world.Ctrs_Armies[c] >= 1) MoveArmiesHome(c);
+
+        Country_Do_Action(c, CountryOrder.CorrectRecruits, 0, 0);
+        if (world.Ctrs_Enemies[c] <= 0) Routes.RegionsRoute_Do_Annul();
+        Country_Do_Action(c, CountryOrder.CorrectBuildings, 50, 0);
+        Country_Do_Action(c, CountryOrder.BuildPorts, gold, 0);
+        Country_Do_Action(c, CountryOrder.CorrectBuildings, 100, 0);
+        Country_Do_Action(c, CountryOrder.HealBuildings, 100, 0);
+        VoteOnOffers(c);
+        Country_Do_ResearchTechnologies(c);
+        VoteOnNews(c);
+    }
+
+    void MarkMovableArmies(int c)
+    {
+        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
+            armyIsMoveable_land[r] = world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c && world.LandArmy_MovePoints[r] >= 1;
+        for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
+            armyIsMoveable_Sea[s] = world.SeaArmy_isAlive[s] && world.SeaArmy_Owner_Currenting[s] == c && world.SeaArmy_MovePoints[s] >= 1;
+    }
+
+    // Twice forward, then those behind the front change places with those before them.
+    static readonly (Ground Ground, March Order)[] passes =
+        [(Ground.Land, March.Move), (Ground.Sea, March.Move), (Ground.Land, March.Move), (Ground.Sea, March.Move), (Ground.Land, March.Swap), (Ground.Sea, March.Swap)];
+
+    /// <param name="hasBudget">Against a new enemy each army acts about once in two passes.</param>
+    IEnumerable<TurnStep> MoveArmies(int c, bool hasBudget)
+    {
+        int budget = 0;
+        for (int pass = 0; pass < passes.Length; pass++)
+        {
+            var (ground, order) = passes[pass];
+            if (pass % 2 == 0) budget = world.Ctrs_Armies[c];
+            Routes.RegionsRoute_Do_Build_From_Enemy(c);
+            int regions = ground == Ground.Land ? world.Scene_NumberOf_Regions_Land : world.Scene_NumberOf_Regions_Sea;
+            for (int r = 0; r < regions; r++)
+            {
+                if (!OfferArmy(r, ground, order, c)) continue;
+                if (hasBudget && --budget < 1) break;
+                yield return TurnStep.CountryActs;
+            }
+        }
+    }
+
+    void MoveArmiesHome(int c)
+    {
+        int budget = world.Ctrs_Armies[c];
+        Routes.RegionsRoute_Do_Build_From_Home(c);
+        foreach (var (ground, order) in passes)
+        {
+            int regions = ground == Ground.Land ? world.Scene_NumberOf_Regions_Land : world.Scene_NumberOf_Regions_Sea;
+            for (int r = 0; r < regions; r++)
+                if (OfferArmy(r, ground, order, c) && --budget < 1) break;
+        }
+    }
+
+    /// <summary>Lets the army of the region act, if there still is one that may.</summary>
+    bool OfferArmy(int r, Ground ground, March order, int c)
+    {
+        bool onLand = ground == Ground.Land;
+        ref bool movable = ref (onLand ? armyIsMoveable_land : armyIsMoveable_Sea)[r];
+        // It may have been beaten or disbanded since it was marked.
+        bool isThere = onLand ? world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c : world.SeaArmy_isAlive[r] && world.SeaArmy_Owner_Currenting[r] == c;
+        if (!movable || !isThere || order == March.Swap && (onLand ? Routes.Lregs_Route_Distance : Routes.Sregs_Route_Distance)[r] < 2) return false;
+        Region_AI_Do_Move_Swap_Attack_Army_neone(r, ground, order, c, ref movable);
+        return true;
+    }
+}
