@@ -194,7 +194,7 @@ public sealed class ArcadeTests : IDisposable
     public void ChosenDivisionsGrowStronger()
     {
         int home = world.CapitalOf(poland);
-        if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         var army = world.LandReg_Classes[home];
         for (int slot = 0; slot < 3; slot++) world.Troop_Do_Add_neone(poland, Ground.Land, home, slot, slot);
         for (int slot = 0; slot < 3; slot++) (army.Divisions_Bars[slot], army.Divisions_Morales[slot], army.Divisions_Rangs[slot]) = (30, 15 + 35 * slot, 8);

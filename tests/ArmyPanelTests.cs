@@ -73,7 +73,7 @@ public sealed class ArmyPanelTests : RegionPlay
     public void AnOccupantIsTheEnemyInABattle()
     {
         int there = Enemy();
-        game.World.Army_Do_Action(ArmyOrder.Disband, there, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Disband, there, Ground.Land);
         (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there], game.World.LandReg_Controller_ID[there]) = (ukraine, belarus, belarus);
         Hire(1);
         Open("LandArmy");
@@ -189,7 +189,7 @@ public sealed class ArmyPanelTests : RegionPlay
     {
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (game.World.LandReg_Owner_Currenting[r] >= 0) game.World.LandReg_Owner_Currenting[r] = game.World.LandReg_Controller_ID[r] = poland;
         }
         game.World.Upgrade_Do_Add('a', home, 0);
@@ -216,7 +216,7 @@ public sealed class ArmyPanelTests : RegionPlay
     [Fact]
     public void TheArmyIsDrawn()
     {
-        game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         game.World.Upgrade_Do_Add('b', home, 0);
         game.World.Upgrade_Do_Add('r', home, 1);
         int[] types = [0, 0, 1, 2, 3, 4, 6];
@@ -245,7 +245,7 @@ public sealed class ArmyPanelTests : RegionPlay
         int harbour = Array.FindIndex(game.World.Map.LandReg_Neighbors, next => next.in_sea.Length > 0), sea = game.World.Map.LandReg_Neighbors[harbour].in_sea[0];
         int coast = game.World.Map.SeaReg_Neighbors[sea].in_land.First(r => r != harbour);
         Hire(0, 3);
-        if (game.World.LandArmy_isAlive[harbour]) game.World.Army_Do_Action(ArmyOrder.Disband, harbour, Ground.Land);
+        if (game.World.LandArmy_isAlive[harbour]) game.World.Army_Do_Action(ArmyAction.Disband, harbour, Ground.Land);
         game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, harbour, Ground.Land, Ground.Land);
         game.World.LandArmy_MovePoints[harbour] = 3;
         game.World.Upgrades_Do_Remove_All(harbour);
@@ -258,7 +258,7 @@ public sealed class ArmyPanelTests : RegionPlay
         game.Selection.Region_Or_Army_Do_ClickOn("SeaRegion", sea);
         Assert.True(game.World.SeaArmy_isAlive[sea]);
 
-        if (game.World.LandArmy_isAlive[coast]) game.World.Army_Do_Action(ArmyOrder.Disband, coast, Ground.Land);
+        if (game.World.LandArmy_isAlive[coast]) game.World.Army_Do_Action(ArmyAction.Disband, coast, Ground.Land);
         game.World.Region_Do_Change_Owner(false, coast, -1, game.World.LandReg_Owner_Currenting[coast]);
         game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
         game.Selection.Region_Or_Army_Do_ClickOn("SeaArmy", sea);

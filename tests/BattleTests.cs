@@ -21,7 +21,7 @@ public sealed class BattleTests : IDisposable
                       where game.World.LandReg_Owner_Currenting[other] == belarus
                       select (r, other)).First();
         foreach (int r in game.World.Map.LandReg_Neighbors[to].in_land.Append(to))
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         game.World.Upgrades_Do_Remove_All(to);
         game.World.Scene_Country_Currenting_ID = poland;
     }
@@ -39,7 +39,7 @@ public sealed class BattleTests : IDisposable
 
     void Raise(int r, string types, float morale, float bar = 100)
     {
-        game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         var region = game.World.LandReg_Classes[r];
         for (int slot = 0; slot < 10; slot++)
         {
@@ -132,7 +132,7 @@ public sealed class BattleTests : IDisposable
         game.World.LandArmy_MovePoints[from] = 1;
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (r != from && game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == poland) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (r != from && game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == poland) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (game.World.LandReg_Owner_Currenting[r] == poland) game.World.Region_Do_Change_Owner(false, r, lithuania, poland);
         }
         game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}, atk button a");
@@ -182,7 +182,7 @@ public sealed class BattleTests : IDisposable
         Assert.Equal((poland, poland), (game.World.LandReg_Occupant_Current[to], game.World.LandArmy_Owner_Currenting[to]));
         Games.CheckCounters(game);
 
-        game.World.Army_Do_Action(ArmyOrder.Disband, to, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Disband, to, Ground.Land);
         game.World.Region_Do_DeOccupy(to);
         Raise(from, "0000", 60);
         Raise(to, "2222222222", 60);

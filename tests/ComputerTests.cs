@@ -420,7 +420,7 @@ public sealed class ComputerTests : IDisposable
     public void ItsArmiesInDangerStay()
     {
         foreach (var country in game.World.Ctrs_Classes) country.Octrs_Has_Pact[poland] = country.Octrs_Has_Alliance[poland] = false;
-        foreach (int r in Land) game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+        foreach (int r in Land) game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         int[] Dangers() => [.. Land.Where(r => game.World.LandArmy_isAlive[r]).Select(r => Computer.Region_Do_Check_HowMany_NonFriend_Regions_Has(r, poland)).OrderDescending()];
         int[] all = Dangers();
         Computer.Country_AI_Armies_Disband(poland);
@@ -452,10 +452,10 @@ public sealed class ComputerTests : IDisposable
         game.World.LetCountriesPlay(last: poland - 1).First();
         game.World.Scene_Difficulty_ID = difficulty;
         int[] armies = [.. Land.Where(r => game.World.LandArmy_isAlive[r])];
-        foreach (int r in armies.Skip(3)) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        foreach (int r in armies.Skip(3)) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         foreach (int r in armies.Take(3)) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
         (game.World.Ctrs_Regions_Under_Control[poland], game.World.Gold(poland), game.World.Recruits(poland)) = (14, 90000, 90000);
-        Computer.Country_Do_Action(poland, CountryOrder.HireTroops, 100, 100);
+        Computer.Country_Do_Action(poland, CountryAction.HireTroops, 100, 100);
         Assert.Equal(divisions, armies.Take(3).Sum(r => game.World.DivisionsIn(Site.Land(r))));
     }
 
@@ -466,9 +466,9 @@ public sealed class ComputerTests : IDisposable
         var world = game.World;
         world.Country_OrganizationOffer_Do_Actualize(false, slovakia, poland, Issue.EndAlliance);
         for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         int border = Land.First(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
-        world.Army_Do_Action(ArmyOrder.Hire, border, Ground.Land);
+        world.Army_Do_Action(ArmyAction.Hire, border, Ground.Land);
         Array.Fill(world.LandReg_Classes[border].Divisions_Types, 2);
         Array.Fill(world.LandReg_Classes[border].Divisions_Bars, 100);
         world.LandArmy_MovePoints[border] = 1;
@@ -483,11 +483,11 @@ public sealed class ComputerTests : IDisposable
     {
         var world = game.World;
         world.ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy] = true;
-        foreach (int r in Land.Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+        foreach (int r in Land.Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         int home = Land.First(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
         int abroad = world.Map.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == slovakia);
-        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyOrder.Disband, abroad, Ground.Land);
-        world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyAction.Disband, abroad, Ground.Land);
+        world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, abroad, Ground.Land, Ground.Land);
         world.LandArmy_MovePoints[abroad] = 1;
         (world.Ctrs_Classes[slovakia].Octrs_Has_Pass_MySide[poland], world.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[slovakia]) = (true, true);
@@ -503,8 +503,8 @@ public sealed class ComputerTests : IDisposable
     public void ItsArmiesLeaveForeignLand(bool hasPassage)
     {
         int abroad = Of(belarus);
-        foreach (int r in Land.Append(abroad).Where(r => game.World.LandArmy_isAlive[r])) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
-        game.World.Army_Do_Action(ArmyOrder.Hire, Land[0], Ground.Land);
+        foreach (int r in Land.Append(abroad).Where(r => game.World.LandArmy_isAlive[r])) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Hire, Land[0], Ground.Land);
         game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, Land[0], abroad, Ground.Land, Ground.Land);
         game.World.LandArmy_MovePoints[abroad] = 1;
         game.World.Ctrs_Classes[belarus].Octrs_Has_Pass_MySide[poland] = hasPassage;
@@ -515,13 +515,13 @@ public sealed class ComputerTests : IDisposable
     /// <summary>An order may spend half of the gold and all recruits.</summary>
     [Theory]
     // Each of three armies has room for one division, and needs a barracks first.
-    [InlineData(CountryOrder.HireTroops, 90000, 3)]
+    [InlineData(CountryAction.HireTroops, 90000, 3)]
     // Of two ports it can pay one.
-    [InlineData(CountryOrder.BuildPorts, 1500, 1)]
-    public void ItSpendsWhatItMay(CountryOrder order, float gold, int count)
+    [InlineData(CountryAction.BuildPorts, 1500, 1)]
+    public void ItSpendsWhatItMay(CountryAction order, float gold, int count)
     {
         var rules = game.World.Rules;
-        var price = order == CountryOrder.BuildPorts ? new Cost(rules.B_Price_Upgrades_Gold[rules.CH_P_M_AddUpgrades_ID_Of_Port])
+        var price = order == CountryAction.BuildPorts ? new Cost(rules.B_Price_Upgrades_Gold[rules.CH_P_M_AddUpgrades_ID_Of_Port])
             : new Cost(rules.B_Price_Upgrades_Gold[rules.CH_P_M_AddUpgrades_ID_Of_Barrack]) + game.World.PriceOfDivision(poland, 0);
         // Its turn begins.
         game.World.LetCountriesPlay(last: poland - 1).First();
@@ -543,7 +543,7 @@ public sealed class ComputerTests : IDisposable
         routes.RegionsRoute_Do_Build_From_Enemy(poland);
         foreach (int r in Land) world.Buildings_Do_Remove_All(r);
         world.Gold(poland) = 900_000;
-        Computer.Country_Do_Action(poland, CountryOrder.CorrectBuildings, 100, 0);
+        Computer.Country_Do_Action(poland, CountryAction.CorrectBuildings, 100, 0);
 
         int[] front = [.. Land.Where(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == germany))];
         int[] empty = [.. Land.Where(r => world.LandReg_Classes[r].Buildings_Types.All(code => code == "--"))];
@@ -556,7 +556,7 @@ public sealed class ComputerTests : IDisposable
         int home = Of(poland);
         game.World.LandReg_Classes[home].Buildings_Health[0] = 33;
         game.World.Gold(poland) = 10;
-        Computer.Country_Do_Action(poland, CountryOrder.HealBuildings, 100, 0);
+        Computer.Country_Do_Action(poland, CountryAction.HealBuildings, 100, 0);
         Assert.Equal((100, 10), (game.World.LandReg_Classes[home].Buildings_Health[0], game.World.Gold(poland)));
     }
 
@@ -570,13 +570,13 @@ public sealed class ComputerTests : IDisposable
             r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.Map.LandReg_Neighbors, r)] == poland);
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (game.World.LandReg_Owner_Currenting[r] != belarus) continue;
-            game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
             Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 2);
             Array.Fill(game.World.LandReg_Classes[r].Divisions_Bars, 100);
         }
-        game.World.Army_Do_Action(ArmyOrder.Hire, border, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Hire, border, Ground.Land);
         for (int slot = 0; slot < 3; slot++)
         {
             game.World.Upgrade_Do_Remove(game.World.LandReg_Classes[border].Upgrades_Types[slot], border, slot);
@@ -609,8 +609,8 @@ public sealed class ComputerTests : IDisposable
         int front = world.Map.LandReg_Neighbors[home].in_land[0], sea = world.Map.LandReg_Neighbors[home].in_sea[0];
         foreach (int r in (int[])[home, front])
         {
-            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
-            world.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            world.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         }
         Array.Fill(world.LandReg_Classes[home].Divisions_Types, 2);
         Array.Fill(world.LandReg_Classes[home].Divisions_Bars, 100);
@@ -634,8 +634,8 @@ public sealed class ComputerTests : IDisposable
     {
         var world = game.World;
         int coast = Land.First(r => world.Map.LandReg_Neighbors[r].in_sea.Length > 0), sea = world.Map.LandReg_Neighbors[coast].in_sea[0];
-        foreach (int r in world.Map.LandReg_Neighbors[coast].in_land.Append(coast).Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
-        world.Army_Do_Action(ArmyOrder.Hire, coast, Ground.Land);
+        foreach (int r in world.Map.LandReg_Neighbors[coast].in_land.Append(coast).Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        world.Army_Do_Action(ArmyAction.Hire, coast, Ground.Land);
         (world.SeaArmy_isAlive[sea], world.SeaArmy_Owner_Currenting[sea], world.SeaReg_Classes[sea].Divisions_Types[0]) = (true, owner, 0);
         foreach (var region in (Region[])[world.LandReg_Classes[coast], world.SeaReg_Classes[sea]])
             foreach (float[] values in (float[][])[region.Divisions_Bars, region.Divisions_Morales]) Array.Fill(values, 100);
@@ -689,12 +689,12 @@ public sealed class ComputerTests : IDisposable
     public void ItHiresTheBestThatItCanPay()
     {
         int home = Of(poland);
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         int[] types = game.World.LandReg_Classes[home].Divisions_Types;
         new[] { 0, 0, -1, -1, -1, -1, -1, -1, -1, -1 }.CopyTo(types, 0);
         game.World.Upgrade_Do_Add('b', home, 0);
         Array.Fill(game.World.TRN_P_Technologies_TT_3, true);
-        Computer.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, Ground.Land, ArmyOrder.Hire, game.World.Rules.B_Price_Troops_Gold[5], 10000, 1);
+        Computer.Army_AI_Do_Hire_Or_Disband_Troops_neone(home, Ground.Land, ArmyAction.Hire, game.World.Rules.B_Price_Troops_Gold[5], 10000, 1);
         Assert.Equal([0, 0, 5, -1], types[..4]);
     }
 }

@@ -19,7 +19,7 @@ public sealed class DeedTests : IDisposable
         home = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
             .First(r => world.LandReg_Controller_ID[r] == poland && world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == belarus));
         next = world.Map.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == belarus);
-        if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
     }
 
     public void Dispose() => stage.Dispose();
@@ -113,7 +113,7 @@ public sealed class DeedTests : IDisposable
     [Fact]
     public void WhoHasJustBeenCalledUpWaitsForTheNextTurn()
     {
-        world.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
+        world.Army_Do_Action(ArmyAction.Disband, home, Ground.Land);
         (world.Gold(poland), world.Recruits(poland)) = (1000, 1000);
         Assert.True(world.HireArmy(poland, home).IsDone);
         Assert.False(world.Attack(poland, MoveMode.Walk, Attack()).IsDone);
@@ -145,7 +145,7 @@ public sealed class DeedTests : IDisposable
     public void WhoMarchesIntoHisOwnLandFreesIt()
     {
         int taken = world.Map.LandReg_Neighbors[home].in_land.First(r => world.LandReg_Controller_ID[r] == poland);
-        if (world.LandArmy_isAlive[taken]) world.Army_Do_Action(ArmyOrder.Disband, taken, Ground.Land);
+        if (world.LandArmy_isAlive[taken]) world.Army_Do_Action(ArmyAction.Disband, taken, Ground.Land);
         world.Region_Do_Occupy(taken, belarus);
         world.LandArmy_MovePoints[home] = 1;
         Assert.True(world.Go(poland, new(Site.Land(home), MoveMode.Walk), Site.Land(taken), Arrival.Deoccupy, null).IsDone);
@@ -156,9 +156,9 @@ public sealed class DeedTests : IDisposable
     [Fact]
     public void HiringOnOccupiedLandBurdensNobody()
     {
-        if (world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyOrder.Disband, next, Ground.Land);
+        if (world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyAction.Disband, next, Ground.Land);
         world.Region_Do_Occupy(next, poland);
-        world.Army_Do_Action(ArmyOrder.Hire, next, Ground.Land);
+        world.Army_Do_Action(ArmyAction.Hire, next, Ground.Land);
         world.Upgrades_Do_Remove_All(next);
         world.Upgrade_Do_Add('b', next, 0);
         (world.Gold(poland), world.Recruits(poland), world.LandReg_WarSupport[next]) = (1000, 1000, 80);
@@ -199,7 +199,7 @@ public sealed class DeedTests : IDisposable
     public void EachOrderIsPaidOrNothingHappens()
     {
         Equip();
-        if (!world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyOrder.Hire, next, Ground.Land);
+        if (!world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyAction.Hire, next, Ground.Land);
         (float Price, Func<Outcome> Order)[] cases =
         [
             (300, () => world.AddUpgrade(poland, home, Upgrade('t'))),
@@ -249,10 +249,10 @@ public sealed class DeedTests : IDisposable
         int abroad = world.CapitalOf(germany);
         int inland = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandReg_Controller_ID[r] == poland && !world.CanHave(r, 'p'));
         world.Upgrades_Do_Remove_All(inland);
-        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyOrder.Disband, abroad, Ground.Land);
+        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyAction.Disband, abroad, Ground.Land);
         world.Buildings_Do_Remove_All(abroad);
         int theirs = world.Map.LandReg_Neighbors[abroad].in_land.First(r => world.LandReg_Controller_ID[r] == germany);
-        if (!world.LandArmy_isAlive[theirs]) world.Army_Do_Action(ArmyOrder.Hire, theirs, Ground.Land);
+        if (!world.LandArmy_isAlive[theirs]) world.Army_Do_Action(ArmyAction.Hire, theirs, Ground.Land);
         world.LandArmy_MovePoints[theirs] = 1;
         world.Region_Do_Occupy(next, poland);
         world.Upgrades_Do_Remove_All(next);
@@ -263,7 +263,7 @@ public sealed class DeedTests : IDisposable
         world.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
         int ruins = world.CapitalOf(lithuania);
         world.Region_Do_Change_Owner(false, ruins, World.NoCountry, lithuania);
-        if (world.LandArmy_isAlive[ruins]) world.Army_Do_Action(ArmyOrder.Disband, ruins, Ground.Land);
+        if (world.LandArmy_isAlive[ruins]) world.Army_Do_Action(ArmyAction.Disband, ruins, Ground.Land);
         (Refusal Why, Func<Outcome> Order)[] cases =
         [
             (Refusal.NoRoom, () => world.AddUpgrade(poland, home, Upgrade('t'))),

@@ -18,7 +18,7 @@ public sealed class LandTests : IDisposable
     void DisbandArmiesOf(int country)
     {
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
-            if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == country) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == country) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
     }
 
     /// <summary>The mood of a whole country is a sum of fractions, which may come out a hair too high.</summary>
@@ -49,7 +49,7 @@ public sealed class LandTests : IDisposable
                 case 4 or 5: game.World.Region_Do_DeOccupy(r); break;
                 case 6 or 7 or 8: game.World.Region_Do_Change_Owner(dice.Below(2) == 0, r, dice.Below(20) == 0 ? -1 : a, game.World.LandReg_Owner_Currenting[r]); break;
                 case 9 when a != b: game.World.Country_OrganizationOffer_Do_Actualize(true, a, b, changes[dice.Below(changes.Length)]); break;
-                case 10: game.World.Army_Do_Action(dice.Below(3) == 0 ? ArmyOrder.Disband : ArmyOrder.Hire, r, Ground.Land); break;
+                case 10: game.World.Army_Do_Action(dice.Below(3) == 0 ? ArmyAction.Disband : ArmyAction.Hire, r, Ground.Land); break;
                 case 11 when a != b && dice.Below(20) == 0: game.World.Country_Do_Capitulate(false, a, b); break;
                 case 12 when game.World.Scene_NumberOf_Organizations_Alive < 32 && dice.Below(4) == 0: game.World.Organization_Do_Create(-1, dice.Below(2) == 0 ? -1 : 1, a, -1, 1, "NATO"); break;
                 case 13:
@@ -234,7 +234,7 @@ public sealed class LandTests : IDisposable
         var world = game.World;
         int[] nations = world.Ctrs_Classes[russia].RegionsOf_CertainNation_Owned_Unccupied;
         int born = Array.IndexOf(world.Ctrs_isAlive, false);
-        foreach (int r in LandOf(russia)) world.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+        foreach (int r in LandOf(russia)) world.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         world.Country_Do_Rebel_Or_Separate(Independence.Rising, World.Nobody, Array.IndexOf(nations, nations.Max()), russia, World.Nobody);
         int[] armies = [.. LandOf(born).Where(r => world.LandArmy_isAlive[r]).Select(r => world.LandArmy_Owner_Currenting[r])];
         Assert.InRange(armies.Length, 1, 3);

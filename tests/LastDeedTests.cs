@@ -31,8 +31,8 @@ public sealed class LastDeedTests : IDisposable
         const int sea = 3;
         int home = world.CapitalOf(poland), conquest = world.CapitalOf(belarus), nation = Array.FindIndex(world.Map.RebCtrs_Classes, nation => nation.Ctr_ID_of_name == "Dagestan");
         int[] kept = what switch { "land" or "suzerainty" => [home], "nation" or "hotbed" => world.Map.RebCtrs_Classes[nation].Ctr_Regions_IDs, _ => [] };
-        foreach (int r in Land) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
-        if (what is "army" or "fleet") world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        foreach (int r in Land) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        if (what is "army" or "fleet") world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         if (what == "fleet") world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, sea, Ground.Land, Ground.Sea);
         if (what == "conquest") world.Region_Do_Occupy(conquest, poland);
         if (what == "suzerainty") world.CreateVassal(poland, new("Saxony", 14, Color.White, 0, 0), Land.Except(kept).ToHashSet());
@@ -120,7 +120,7 @@ public sealed class LastDeedTests : IDisposable
     public void WhoWouldKeepLessThanHeWasToldIsAskedAnew()
     {
         var (_, home) = KeepOnly("land");
-        world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         world.Ctrs_isPlayer[germany] = true;
         world.Scene_NumberOf_Players_Alive++;
         Do("negotiate, dio add an offer, dio offer button: Exchange regions, map, act m10 button accept, dio send offer, eve button b", home, germany);
@@ -138,7 +138,7 @@ public sealed class LastDeedTests : IDisposable
     {
         int other = Land.First(r => r != world.CapitalOf(poland));
         var (_, home) = KeepOnly("land");
-        if (has.Contains("army")) world.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (has.Contains("army")) world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         if (has[0] is "occupied land" or "another region") world.Region_Do_Change_Owner(false, other, poland, germany);
         if (has[0] == "occupied land") world.Region_Do_Occupy(other, belarus);
         Assert.Equal(left, world.EndBy(trial => trial.LeaveLand(poland, home), reach: 1, poland));

@@ -46,7 +46,7 @@ public sealed class MapMarkTests : IDisposable
         foreach (int r in own)
         {
             World.Upgrades_Do_Remove_All(r);
-            if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         }
         game.Follow();
         var before = Sizes();
@@ -69,7 +69,7 @@ public sealed class MapMarkTests : IDisposable
     {
         int home = World.CapitalOf(germany), next = World.Map.LandReg_Neighbors[home].in_land[0];
         foreach (int r in (int[])[home, next])
-            if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         game.Pause.Map_Show_Armies = false;
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
         Draw();
@@ -85,7 +85,7 @@ public sealed class MapMarkTests : IDisposable
     {
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {
-            World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
             World.LandArmy_MovePoints[r] = r % 2;
         }
         game.Follow();
@@ -115,11 +115,11 @@ public sealed class MapMarkTests : IDisposable
     public void AGameWithoutACapitalBeginsAtAnArmy(bool isAtSea)
     {
         int coast = Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).First(r => World.LandReg_Owner_Currenting[r] == germany && World.Map.LandReg_Neighbors[r].in_sea.Length > 0);
-        if (!World.LandArmy_isAlive[coast]) World.Army_Do_Action(ArmyOrder.Hire, coast, Ground.Land);
+        if (!World.LandArmy_isAlive[coast]) World.Army_Do_Action(ArmyAction.Hire, coast, Ground.Land);
         World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, coast, World.Map.LandReg_Neighbors[coast].in_sea[0], Ground.Land, Ground.Sea);
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (isAtSea && World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == germany) World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (isAtSea && World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == germany) World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (World.LandReg_Owner_Currenting[r] == germany) World.Region_Do_Change_Owner(false, r, poland, germany);
         }
         var loaded = GamePlayScr.Saved(stage.Stage, World.Store(), slot: 1, new Dice(1));

@@ -94,7 +94,7 @@ public sealed class PauseTests : IDisposable
         game.Click("pau rp button uiposition", position);
         game.Click("pau open/close");
         int home = Array.IndexOf(game.World.LandReg_Controller_ID, poland);
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         game.World.LandArmy_MovePoints[home] = 1;
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
         stage.Picture(game, $"region-buttons-{position}");

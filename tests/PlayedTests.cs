@@ -159,7 +159,7 @@ public sealed unsafe class PlayedTests : IDisposable
 
         void Raise(int r, int divisions)
         {
-            if (!world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            if (!world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
             world.LandArmy_MovePoints[r] = 1;
             var army = world.LandReg_Classes[r];
             for (int slot = 0; slot < 10; slot++)

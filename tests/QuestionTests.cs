@@ -113,14 +113,14 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void HiringTakesGoldAndRecruitsAndUnderSocialismOnlyRecruits()
     {
-        game.World.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Disband, home, Ground.Land);
         var (gold, recruits) = (Gold, Recruits);
         Ask(game.ArmyPage.NewArmy);
         game.Click("eve button a");
         Assert.True(game.World.LandArmy_isAlive[home]);
         Assert.Equal((gold - game.World.Rules.B_Price_Troops_Gold[0], recruits - game.World.Rules.B_Price_Troops_Recruits[0]), (Gold, Recruits));
 
-        game.World.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Disband, home, Ground.Land);
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         gold = Gold;
         Ask(game.ArmyPage.NewArmy);
@@ -133,7 +133,7 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void WhoDoesNotWantToBeAskedIsNotAsked()
     {
-        game.World.Army_Do_Action(ArmyOrder.Disband, home, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Disband, home, Ground.Land);
         stage.Stage.Settings.Set("SET_P_Confirmations_1", "-");
         game.MUI_P_TapOn_Buttons("chp switch to army");
         Assert.True(game.World.LandArmy_isAlive[home]);
@@ -142,7 +142,7 @@ public sealed class QuestionTests : IDisposable
     [Fact]
     public void DisbandingSomeDivisionsReturnsTheirRecruits()
     {
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         var region = game.World.LandReg_Classes[home];
         for (int slot = 0; slot < 10; slot++) (region.Divisions_Types[slot], region.Divisions_Bars[slot]) = (slot < 3 ? 0 : -1, slot == 1 ? 50 : 100);
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
@@ -196,10 +196,10 @@ public sealed class QuestionTests : IDisposable
     /// <summary>An army of ours that has been told to march, and the region next to it.</summary>
     int March()
     {
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyOrder.Hire, home, Ground.Land);
+        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         game.World.LandArmy_MovePoints[home] = 1;
         int next = game.World.Map.LandReg_Neighbors[home].in_land[0];
-        if (game.World.LandArmy_isAlive[next]) game.World.Army_Do_Action(ArmyOrder.Disband, next, Ground.Land);
+        if (game.World.LandArmy_isAlive[next]) game.World.Army_Do_Action(ArmyAction.Disband, next, Ground.Land);
         return next;
     }
 

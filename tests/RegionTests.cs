@@ -30,8 +30,8 @@ public sealed class RegionTests : IDisposable
     {
         int owner = game.World.LandReg_Owner_Currenting[R];
         foreach (int r in (int[])[R, Other])
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
-        game.World.Army_Do_Action(ArmyOrder.Hire, R, Ground.Land);
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        game.World.Army_Do_Action(ArmyAction.Hire, R, Ground.Land);
         for (int slot = 1; slot < 4; slot++) game.World.Troop_Do_Add_neone(owner, Ground.Land, R, slot, slot);
         game.World.LandArmy_MovePoints[R] = 3;
 
@@ -59,8 +59,8 @@ public sealed class RegionTests : IDisposable
     {
         foreach (int r in (int[])[R, Other])
         {
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
-            if (r == R || deed == "change places") game.World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (r == R || deed == "change places") game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         }
         (Here.Divisions_Types[3], Here.Divisions_Rangs[3], Here.Divisions_Bars[3], Here.Divisions_Morales[3], Here.Divisions_Flags[3], Here.Divisions_Homes[3]) = (2, 5, 61, 37, 9, 77);
         int[] All(int r, int slot) => [.. Enum.GetValues<DivisionValue>().Select(value => game.World.Troop_Do_Return_Data_neone(value, Ground.Land, r, slot, false))];

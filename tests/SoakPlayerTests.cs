@@ -110,7 +110,7 @@ public sealed class SoakPlayerTests : IDisposable
         if (canHave && Array.IndexOf(region.Upgrades_Types, '-') is >= 0 and var free) World.Upgrade_Do_Add(upgrade, r, free);
         if (!World.LandArmy_isAlive[r] && dice.Below(3) > 0)
         {
-            World.Army_Do_Action(ArmyOrder.Hire, r, Ground.Land);
+            World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
             for (int slot = 1; slot < 8; slot++) World.Troop_Do_Add_neone(player, Ground.Land, r, slot, dice.Below(7));
         }
         for (int slot = 0; slot < region.Divisions_Types.Length; slot++)

@@ -26,7 +26,7 @@ public sealed class StrikePanelTests : IDisposable
         foreach (int r in new[] { from, to })
         {
             world.Upgrades_Do_Remove_All(r);
-            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         }
         world.Upgrade_Do_Add('m', from, 0);
         world.Upgrade_Do_Add('a', from, 1);
@@ -41,7 +41,7 @@ public sealed class StrikePanelTests : IDisposable
     /// <summary>An army of ten, three upgrades, three buildings.</summary>
     void Furnish()
     {
-        if (!world.LandArmy_isAlive[to]) world.Army_Do_Action(ArmyOrder.Hire, to, Ground.Land);
+        if (!world.LandArmy_isAlive[to]) world.Army_Do_Action(ArmyAction.Hire, to, Ground.Land);
         for (int slot = 0; slot < 10; slot++)
             (Target.Divisions_Types[slot], Target.Divisions_Bars[slot], Target.Divisions_Morales[slot], Target.Divisions_Homes[slot], Target.Divisions_Rangs[slot]) = (slot / 2, 50, 60, to, 0);
         for (int slot = 0; slot < 3; slot++)
@@ -145,7 +145,7 @@ public sealed class StrikePanelTests : IDisposable
         Furnish();
         for (int slot = 1; slot < 10; slot++) Target.Divisions_Types[slot] = -1;
         Target.Divisions_Bars[0] = 40;
-        world.Army_Do_Action(ArmyOrder.Hire, from, Ground.Land);
+        world.Army_Do_Action(ArmyAction.Hire, from, Ground.Land);
         world.LandArmy_Owner_Currenting[from] = slovakia;
         world.Ctrs_Armies[poland]--;
         world.Ctrs_Armies[slovakia]++;

@@ -202,7 +202,7 @@ public sealed class TourTests : IDisposable
         {
             game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
             int left = game.World.Map.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]);
-            game.World.Region_Do_Action(RegionOrder.Ruin, left, Ground.Land, poland);
+            game.World.Region_Do_Action(RegionAction.Ruin, left, Ground.Land, poland);
         },
         ["(the free land)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Colonise)),
         ["(the army there)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", game.World.Map.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == -1)),

@@ -1,22 +1,22 @@
 namespace Rules;
 
 /// <summary>What a country led by the computer does for its economy.</summary>
-public enum CountryOrder { HireTroops, DisbandTroops, CorrectRecruits, CorrectBuildings, BuildPorts, HealBuildings }
+public enum CountryAction { HireTroops, DisbandTroops, CorrectRecruits, CorrectBuildings, BuildPorts, HealBuildings }
 
 // The economy of a country led by the computer: orders, each with a part of its stocks to spend.
 partial class Computer
 {
-    internal void Country_Do_Action(int _cID, CountryOrder _WhatAction, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
+    internal void Country_Do_Action(int _cID, CountryAction _WhatAction, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
     {
         float gold = world.Gold(_cID) * _Funds_Gold_Percent / 100, recruits = world.Recruits(_cID) * _Funds_Recruits_Percent / 100;
         switch (_WhatAction)
         {
-            case CountryOrder.HireTroops: HireTroops(_cID, gold, recruits); break;
-            case CountryOrder.DisbandTroops: DisbandTroops(_cID); break;
-            case CountryOrder.CorrectRecruits: world.KeepRecruits(_cID, Country_Do_Check_HowMany_Recruits_CanHave(_cID)); break;
-            case CountryOrder.CorrectBuildings: CorrectBuildings(_cID, gold); break;
-            case CountryOrder.BuildPorts: BuildPorts(_cID, gold); break;
-            case CountryOrder.HealBuildings: HealBuildings(_cID); break;
+            case CountryAction.HireTroops: HireTroops(_cID, gold, recruits); break;
+            case CountryAction.DisbandTroops: DisbandTroops(_cID); break;
+            case CountryAction.CorrectRecruits: world.KeepRecruits(_cID, Country_Do_Check_HowMany_Recruits_CanHave(_cID)); break;
+            case CountryAction.CorrectBuildings: CorrectBuildings(_cID, gold); break;
+            case CountryAction.BuildPorts: BuildPorts(_cID, gold); break;
+            case CountryAction.HealBuildings: HealBuildings(_cID); break;
         }
     }
 
@@ -38,7 +38,7 @@ partial class Computer
         foreach (int x in ArmiesByDanger(c, mostFirst: true))
         {
             if (!world.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(x, x)) continue;
-            (limit, gold, recruits) = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, Ground.Land, ArmyOrder.Hire, gold, recruits, limit);
+            (limit, gold, recruits) = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, Ground.Land, ArmyAction.Hire, gold, recruits, limit);
         }
     }
 
@@ -48,7 +48,7 @@ partial class Computer
         if (over >= 0) return;
         foreach (int x in ArmiesByDanger(c, mostFirst: false))
         {
-            over = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, Ground.Land, ArmyOrder.Disband, 0, 0, over).Limit;
+            over = Army_AI_Do_Hire_Or_Disband_Troops_neone(x, Ground.Land, ArmyAction.Disband, 0, 0, over).Limit;
             if (over >= 0) return;
         }
     }

@@ -22,14 +22,14 @@ partial class Computer
 
     /// <param name="_HireOrDisband">To hire within the limit, to disband as many as the limit is below 0, or to heal.</param>
     /// <returns>What is left.</returns>
-    internal HiringBudget Army_AI_Do_Hire_Or_Disband_Troops_neone(int _rID, Ground _LandOrSea, ArmyOrder _HireOrDisband,
+    internal HiringBudget Army_AI_Do_Hire_Or_Disband_Troops_neone(int _rID, Ground _LandOrSea, ArmyAction _HireOrDisband,
         float _Funds_Gold_Allocated, float _Funds_Recruits_Allocated, int _HireLimit)
     {
         var budget = new HiringBudget(_HireLimit, _Funds_Gold_Allocated, _Funds_Recruits_Allocated);
         if (_LandOrSea != Ground.Land) return budget;
-        if (_HireOrDisband == ArmyOrder.Hire) return new Hiring(world, _rID, budget).Run();
-        if (_HireOrDisband == ArmyOrder.Disband) return budget with { Limit = DisbandDivisions(_rID, _HireLimit) };
-        if (_HireOrDisband == ArmyOrder.Heal) world.Army_Do_Action(ArmyOrder.Heal, _rID, Ground.Land);
+        if (_HireOrDisband == ArmyAction.Hire) return new Hiring(world, _rID, budget).Run();
+        if (_HireOrDisband == ArmyAction.Disband) return budget with { Limit = DisbandDivisions(_rID, _HireLimit) };
+        if (_HireOrDisband == ArmyAction.Heal) world.Army_Do_Action(ArmyAction.Heal, _rID, Ground.Land);
         return budget;
     }
 
@@ -37,7 +37,7 @@ partial class Computer
     bool HiringHelps(int r, int c, float gold, float recruits, int limit, Func<bool> helps)
     {
         var before = new ArmySnapshot(world, r, c);
-        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, Ground.Land, ArmyOrder.Hire, gold, recruits, limit);
+        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, Ground.Land, ArmyAction.Hire, gold, recruits, limit);
         if (helps()) return true;
         before.Restore();
         return false;
@@ -99,7 +99,7 @@ partial class Computer
             if (byComputer) Thin();
             if (limit >= 1)
                 while (Array.IndexOf(types, -1) is >= 0 and var slot && Choose() is >= 0 and var type) Add(slot, type);
-            game.Army_Do_Action(ArmyOrder.Heal, r, Ground.Land);
+            game.Army_Do_Action(ArmyAction.Heal, r, Ground.Land);
             return new(limit, gold, recruits);
         }
 

@@ -32,10 +32,10 @@ public sealed partial class Computer(World world) : ILeader
         }
 
         int enemies = world.Ctrs_Enemies[c];
-        if (world.Ctrs_Armies[c] > 0) Country_Do_Action(c, CountryOrder.HireTroops, enemies < 1 ? 10 : 50, 100);
+        if (world.Ctrs_Armies[c] > 0) Country_Do_Action(c, CountryAction.HireTroops, enemies < 1 ? 10 : 50, 100);
         float gold = world.Ctrs_Enemies[c] < 1 ? 25 : 50;
         Country_AI_Armies_Hire(c, gold, 100);
-        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryOrder.HireTroops, gold = world.Ctrs_Enemies[c] < 1 ? 15 : 70, 100);
+        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryAction.HireTroops, gold = world.Ctrs_Enemies[c] < 1 ? 15 : 70, 100);
         yield return TurnStep.CountryActs;
 
         if (enemiesBefore < enemies && world.Ctrs_Armies[c] >= 1)
@@ -43,16 +43,16 @@ public sealed partial class Computer(World world) : ILeader
         if (!world.Ctrs_isAlive[c]) yield break;
 
         if (world.Ctrs_Armies[c] >= 1) Country_AI_Armies_Disband(c);
-        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryOrder.DisbandTroops, 0, 0);
+        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryAction.DisbandTroops, 0, 0);
         if (!world.Ctrs_isAlive[c]) yield break;
         if (world.Ctrs_Enemies[c] <= 0 && world.Ctrs_Armies[c] >= 1) MoveArmiesHome(c);
 
-        Country_Do_Action(c, CountryOrder.CorrectRecruits, 0, 0);
+        Country_Do_Action(c, CountryAction.CorrectRecruits, 0, 0);
         if (world.Ctrs_Enemies[c] <= 0) Routes.RegionsRoute_Do_Annul();
-        Country_Do_Action(c, CountryOrder.CorrectBuildings, 50, 0);
-        Country_Do_Action(c, CountryOrder.BuildPorts, gold, 0);
-        Country_Do_Action(c, CountryOrder.CorrectBuildings, 100, 0);
-        Country_Do_Action(c, CountryOrder.HealBuildings, 100, 0);
+        Country_Do_Action(c, CountryAction.CorrectBuildings, 50, 0);
+        Country_Do_Action(c, CountryAction.BuildPorts, gold, 0);
+        Country_Do_Action(c, CountryAction.CorrectBuildings, 100, 0);
+        Country_Do_Action(c, CountryAction.HealBuildings, 100, 0);
         VoteOnOffers(c);
         Country_Do_ResearchTechnologies(c);
         VoteOnNews(c);

@@ -18,11 +18,11 @@ partial class World
     internal bool IsArmyOf(int x, int c) => LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == c;
 
     /// <param name="_Action">To hire one, on land, or to heal it (who calls has paid), or to disband it.</param>
-    internal void Army_Do_Action(ArmyOrder _Action, int _rID, Ground _SeaOrLand)
+    internal void Army_Do_Action(ArmyAction _Action, int _rID, Ground _SeaOrLand)
     {
-        if (_Action == ArmyOrder.Hire) HireArmy(_rID);
-        if (_Action == ArmyOrder.Disband) DisbandArmy(new(_rID, _SeaOrLand));
-        if (_Action == ArmyOrder.Heal) HealArmy(RegionOf(new(_rID, _SeaOrLand)));
+        if (_Action == ArmyAction.Hire) HireArmy(_rID);
+        if (_Action == ArmyAction.Disband) DisbandArmy(new(_rID, _SeaOrLand));
+        if (_Action == ArmyAction.Heal) HealArmy(RegionOf(new(_rID, _SeaOrLand)));
     }
 
     /// <summary>For who controls the region, with one division of its people.</summary>

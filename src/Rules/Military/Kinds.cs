@@ -1,13 +1,13 @@
 namespace Rules;
 
 /// <summary>What is done with an army and its divisions.</summary>
-public enum ArmyOrder { Hire, Disband, Heal }
+public enum ArmyAction { Hire, Disband, Heal }
 
 /// <summary>How an army goes: into a region without an army, or in exchange with the one that stands there.</summary>
 public enum March { Move, Swap }
 
 /// <summary>What becomes of a region without war.</summary>
-public enum RegionOrder { Colonise, Ruin, RestoreGarrison }
+public enum RegionAction { Colonise, Ruin, RestoreGarrison }
 
 public enum Weapon { Missile, Plane }
 

@@ -18,13 +18,13 @@ partial class World
     public bool CanLeaveLand(int country, int r) => Governs(country, Site.Land(r)) && Masters(country, TechnologyLine.Decolonization);
 
     /// <param name="_HI_A">Who gets the land, or who leaves it in ruins.</param>
-    internal void Region_Do_Action(RegionOrder _WhatAction, int _rID, Ground _SeaOrLand, int _HI_A, int _HI_B = 0)
+    internal void Region_Do_Action(RegionAction _WhatAction, int _rID, Ground _SeaOrLand, int _HI_A, int _HI_B = 0)
     {
         switch (_WhatAction)
         {
-            case RegionOrder.RestoreGarrison: RestoreGarrison(_rID); break;
-            case RegionOrder.Colonise: Raze(_rID, -1, _HI_A); break;
-            case RegionOrder.Ruin: Raze(_rID, _HI_A, -1); break;
+            case RegionAction.RestoreGarrison: RestoreGarrison(_rID); break;
+            case RegionAction.Colonise: Raze(_rID, -1, _HI_A); break;
+            case RegionAction.Ruin: Raze(_rID, _HI_A, -1); break;
         }
     }
 

@@ -5,9 +5,9 @@ partial class World
 {
     /// <summary>For those whose army stands there. Who acts everywhere needs none.</summary>
     public Outcome Colonise(int country, int r) =>
-        Do(CanColonise(country, r), () => Region_Do_Action(RegionOrder.Colonise, r, Ground.Land, HasArmy(Site.Land(r)) ? OwnerOfArmy(Site.Land(r)) : country));
+        Do(CanColonise(country, r), () => Region_Do_Action(RegionAction.Colonise, r, Ground.Land, HasArmy(Site.Land(r)) ? OwnerOfArmy(Site.Land(r)) : country));
 
-    public Outcome LeaveLand(int country, int r) => Do(CanLeaveLand(country, r), () => Region_Do_Action(RegionOrder.Ruin, r, Ground.Land, LandReg_Owner_Currenting[r]));
+    public Outcome LeaveLand(int country, int r) => Do(CanLeaveLand(country, r), () => Region_Do_Action(RegionAction.Ruin, r, Ground.Land, LandReg_Owner_Currenting[r]));
 
     /// <param name="strength">Its place among those on offer.</param>
     public Outcome SpreadWord(int country, Propaganda what, int strength, IReadOnlyCollection<int> regions)

@@ -16,7 +16,7 @@ partial class World
     {
         var from = errand.From;
         if (what == Arrival.Deoccupy) Region_Do_DeOccupy(to.Region);
-        if (what == Arrival.Colonise) Region_Do_Action(RegionOrder.Colonise, to.Region, to.Ground, OwnerOfArmy(from));
+        if (what == Arrival.Colonise) Region_Do_Action(RegionAction.Colonise, to.Region, to.Ground, OwnerOfArmy(from));
         Army_Do_Move_Swap_Attack_Talk_neone(what == Arrival.Swap ? March.Swap : March.Move, from.Region, to.Region, from.Ground, to.Ground, who);
     });
 

@@ -7,7 +7,7 @@ partial class World
     public Outcome HireArmy(int country, int r)
     {
         if (!CanHireArmy(country, Site.Land(r))) return Refusal.NotHere;
-        return Pay(country, PriceOfDivision(country, 0), () => Army_Do_Action(ArmyOrder.Hire, r, Ground.Land));
+        return Pay(country, PriceOfDivision(country, 0), () => Army_Do_Action(ArmyAction.Hire, r, Ground.Land));
     }
 
     /// <summary>One more division for the army that stands there.</summary>
@@ -52,7 +52,7 @@ partial class World
     public Outcome SendHome(int country, Site site, int[] slots) => Do(Leads(country, site), () =>
     {
         Recruits(country) += RecruitsIn(site, slots);
-        if (slots.Length == DivisionsIn(site)) Army_Do_Action(ArmyOrder.Disband, site.Region, site.Ground);
+        if (slots.Length == DivisionsIn(site)) Army_Do_Action(ArmyAction.Disband, site.Region, site.Ground);
         else foreach (int slot in slots) Troop_Do_Disband_neone(country, site.Ground, site.Region, slot);
     });
 }

@@ -125,10 +125,10 @@ partial class World
     {
         if (!_IsMerge) Country_OrganizationOffer_Do_Actualize(false, _cID_Sender, _cID_Capitulant, Issue.Peace);
         for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
-            if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == _cID_Capitulant) Army_Do_Action(ArmyOrder.Disband, s, Ground.Sea);
+            if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == _cID_Capitulant) Army_Do_Action(ArmyAction.Disband, s, Ground.Sea);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
-            if (IsArmyOf(r, _cID_Capitulant)) Army_Do_Action(ArmyOrder.Disband, r, Ground.Land);
+            if (IsArmyOf(r, _cID_Capitulant)) Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (LandReg_Occupant_Current[r] == _cID_Capitulant) Region_Do_DeOccupy(r);
             int occupant = LandReg_Occupant_Current[r];
             if (LandReg_Owner_Currenting[r] == _cID_Capitulant && (occupant < 0 || occupant == _cID_Sender || Ctrs_Is_VassalOf[occupant] == _cID_Sender))

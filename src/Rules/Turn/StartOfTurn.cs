@@ -53,7 +53,7 @@ partial class World
     bool RestRegion(int c, int r)
     {
         LandReg_Missiles_MovePoints[r] = LandReg_Planes_MovePoints[r] = 1;
-        Region_Do_Action(RegionOrder.RestoreGarrison, r, Ground.Land, 0, 0);
+        Region_Do_Action(RegionAction.RestoreGarrison, r, Ground.Land, 0, 0);
         int ofWar = Ctrs_Classes[c].Ctr_TiredOf_War, ofTaxes = Ctrs_Classes[c].Ctr_TiredOf_taxes;
         bool hasNation = Map.Lregs_LocationBelong_Nations_IDs[r] >= 0;
 

@@ -45,7 +45,7 @@ partial class Computer
                 if (!IsCandidate(x)) continue;
                 if (left < 1 || recruits < price.Recruits || gold < price.Gold) return false;
                 if (!suits(x)) continue;
-                world.Army_Do_Action(ArmyOrder.Hire, x, Ground.Land);
+                world.Army_Do_Action(ArmyAction.Hire, x, Ground.Land);
                 world.Charge(_cID, price);
                 (gold, recruits, left) = (gold - price.Gold, recruits - price.Recruits, left - 1);
             }
@@ -69,20 +69,20 @@ partial class Computer
         {
             int host = world.LandReg_Controller_ID[x];
             if (!world.IsArmyOf(x, c) || world.LandArmy_MovePoints[x] < 1 || host < 0 || host == c || world.Ctrs_Classes[host].Octrs_Has_Pass_MySide[c]) continue;
-            world.Army_Do_Action(ArmyOrder.Disband, x, Ground.Land);
+            world.Army_Do_Action(ArmyAction.Disband, x, Ground.Land);
             left--;
         }
         for (int s = 0; s < world.Scene_NumberOf_Regions_Sea && over >= 1 && left >= 1; s++)
         {
             if (!world.SeaArmy_isAlive[s] || world.SeaArmy_Owner_Currenting[s] != c) continue;
-            world.Army_Do_Action(ArmyOrder.Disband, s, Ground.Sea);
+            world.Army_Do_Action(ArmyAction.Disband, s, Ground.Sea);
             (over, left) = (over - 1, left - 1);
         }
         if (over < 1) return;
         foreach (int x in ArmiesByDanger(c, mostFirst: false).ToArray())
         {
             if (over < 1 || left < 1) return;
-            world.Army_Do_Action(ArmyOrder.Disband, x, Ground.Land);
+            world.Army_Do_Action(ArmyAction.Disband, x, Ground.Land);
             (over, left) = (over - 1, left - 1);
         }
     }
@@ -103,7 +103,7 @@ partial class Computer
             for (int x = 0; x < world.Scene_NumberOf_Regions_Land; x++)
             {
                 if (!world.IsArmyOf(x, c) || !suits(x)) continue;
-                world.Army_Do_Action(ArmyOrder.Disband, x, Ground.Land);
+                world.Army_Do_Action(ArmyAction.Disband, x, Ground.Land);
                 left--;
             }
         }
