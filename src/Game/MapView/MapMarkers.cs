@@ -105,8 +105,9 @@ partial class MapView
         [.. from letter in World.LandReg_Classes[r].Upgrades_Types
             select letter is '-' or '\0' ? G_Ico_UpgradeMini_None : Game.CataloguePanel.PicturesOfUpgrade(letter).Mini];
 
-    internal string[] BuildingsOf(int r) => [.. World.LandReg_Classes[r].Buildings_Types.Select(type =>
-        type is "" or World.NoBuilding ? G_Ico_BuildingMini_None : CataloguePanel.buildingMiniatures[World.BuildingKinds.IndexOf(type[0])])];
+    internal string[] BuildingsOf(int r) =>
+        [.. from code in World.LandReg_Classes[r].Buildings_Types
+            select World.BuildingOf(code) is >= 0 and var building ? CataloguePanel.CH_P_M_BuildBuildings_Mini_ICOs[building] : G_Ico_BuildingMini_None];
 
     void AddArmies(List<MapMark> marks, int viewer, Ground kind, RegionPage? page)
     {

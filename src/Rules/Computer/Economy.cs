@@ -92,7 +92,7 @@ partial class Computer
 
     /// <summary>One building each for gold, provision and recruits, the better one where the gold is there.</summary>
     /// <returns>The gold that they have cost.</returns>
-    float Regions_AI_Buildings_Do_Correct(int _rID, float _Funds_Gold, int payer)
+    internal float Regions_AI_Buildings_Do_Correct(int _rID, float _Funds_Gold, int payer)
     {
         float cost = 0;
         var region = world.LandReg_Classes[_rID];
@@ -110,7 +110,7 @@ partial class Computer
             {
                 int building = 2 * missing + better;
                 if (world.Rules.B_Price_Buildings_Gold[building] > _Funds_Gold) continue;
-                world.Building_Do_Add(_rID, slot, world.Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2));
+                world.Building_Do_Add(_rID, slot, world.CodeOfBuilding(building));
                 world.Charge(payer, new(world.Rules.B_Price_Buildings_Gold[building]));
                 _Funds_Gold -= world.Rules.B_Price_Buildings_Gold[building];
                 cost += world.Rules.B_Price_Buildings_Gold[building];

@@ -1,12 +1,23 @@
 namespace Rules;
 
-// Three buildings a region: for gold, provision and recruits, each plain (0) or improved (1). Who calls has checked place and price, and pays.
+// Three buildings a region. Who calls has checked place and price, and pays.
 partial class World
 {
     public const string NoBuilding = "--";
 
+    /// <summary>They earn gold, provision and recruits.</summary>
+    public const string BuildingKinds = "gpr";
+
+    /// <summary>Of each kind a plain one, and behind it an improved one.</summary>
+    public const int Scene_NumberOf_Buildings_ForBuild = 6;
+
+    /// <summary>The place of its kind in BuildingKinds.</summary>
+    public static int KindOfBuilding(int building) => building / 2;
+
     /// <summary>Its place among those of this age; -1 for an empty one.</summary>
     public int BuildingOf(string code) => PlaceOfCode(Rules.CH_P_M_BuldBuildings_Buildings_Codes, code);
+
+    internal string CodeOfBuilding(int building) => Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2);
 
     internal void Building_Do_Add(int _rID, int _sID, string _bType) => SetBuilding(_rID, _sID, _bType, 100);
     internal void Building_Do_Replace(int _rID, int _sID, string _bType) => SetBuilding(_rID, _sID, _bType, 100);
@@ -68,7 +79,7 @@ partial class World
         {
             int building = ChooseBuilding(codes, slot, count, _Funds_Gold, kinds);
             if (building < 0) continue;
-            SetBuilding(_rID, slot, Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2), 100);
+            SetBuilding(_rID, slot, CodeOfBuilding(building), 100);
             float price = Rules.B_Price_Buildings_Gold[building];
             (cost, _Funds_Gold, count) = (cost + price, _Funds_Gold - price, count + 1);
         }

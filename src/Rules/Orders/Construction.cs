@@ -28,7 +28,7 @@ partial class World
         if (!Governs(country, Site.Land(r))) return Refusal.NotHere;
         int slot = Array.IndexOf(LandReg_Classes[r].Buildings_Types, NoBuilding);
         if (slot < 0) return Refusal.NoRoom;
-        return Pay(country, new(Rules.B_Price_Buildings_Gold[building]), () => Building_Do_Add(r, slot, Rules.CH_P_M_BuldBuildings_Buildings_Codes.Substring(2 * building, 2)));
+        return Pay(country, new(Rules.B_Price_Buildings_Gold[building]), () => Building_Do_Add(r, slot, CodeOfBuilding(building)));
     }
 
     public Outcome Repair(int country, int r, int[] slots)

@@ -3,8 +3,8 @@ namespace Rules;
 // What a player does to the buildings and upgrades of all regions that his country controls, in their order. Kinds are letters.
 partial class World
 {
-    /// <summary>Buildings for gold, provision and recruits; barracks, ports and garrisons.</summary>
-    public const string BuildingKinds = "gpr", UpgradeKinds = "bpg";
+    /// <summary>Barracks, ports and garrisons.</summary>
+    public const string UpgradeKinds = "bpg";
 
     /// <summary>What is too dear is left as it is, and cheaper ones are still restored.</summary>
     public Outcome RestoreBuildings(int c, float funds, string kinds)

@@ -45,8 +45,8 @@ public sealed partial class World(int map, Dice dice, Func<World, ILeader> other
     /// <summary>Slots of an army, of a region's upgrades and buildings, of its missiles and planes.</summary>
     public const int Scene_NumberOf_Divisions = 10, Scene_NumberOf_Buildings_and_Upgrades_UUI = 3, Scene_NumberOf_PlanesAndMissilesBombs = 4;
 
-    /// <summary>Kinds of upgrades and of buildings on offer.</summary>
-    public const int Scene_NumberOf_Upgrades_ForAdd = 8, Scene_NumberOf_Buildings_ForBuild = 6;
+    /// <summary>Kinds of upgrades on offer.</summary>
+    public const int Scene_NumberOf_Upgrades_ForAdd = 8;
 
     /// <summary>Flags are numbered from 0 to this.</summary>
     public const int NumberOfFlags = 1237;

@@ -27,10 +27,14 @@ partial class CataloguePanel
         [UpgradeType.Aviation] = (G_Ico_Upgrade_Aviation_WW2, G_Ico_UpgradeMini_Aviation_WW2),
     };
 
-    internal static readonly string[] buildingMiniatures = [G_Ico_BuildingMini_Gold, G_Ico_BuildingMini_Provision, G_Ico_BuildingMini_Recruits];
+    static readonly string[] buildingMiniatures = [G_Ico_BuildingMini_Gold, G_Ico_BuildingMini_Provision, G_Ico_BuildingMini_Recruits];
 
-    /// <summary>Small pictures by the place of an upgrade or a building among those on offer. "": there is no such offer.</summary>
-    public readonly string[] CH_P_M_AddUpgrades_Mini_ICOs = World.Fill(16, () => ""), CH_P_M_BuildBuildings_Mini_ICOs = World.Fill(16, () => "");
+    /// <summary>Small pictures by the place of a building among those on offer; the same in every age.</summary>
+    public static readonly string[] CH_P_M_BuildBuildings_Mini_ICOs =
+        [.. Enumerable.Range(0, World.Scene_NumberOf_Buildings_ForBuild).Select(building => buildingMiniatures[World.KindOfBuilding(building)])];
+
+    /// <summary>Of an upgrade. "": there is no such offer.</summary>
+    public readonly string[] CH_P_M_AddUpgrades_Mini_ICOs = World.Fill(16, () => "");
 
     /// <summary>What marks an army on the map, on land and at sea.</summary>
     public string G_Ico_Map_General_ico_Selected => G_Ico_Map_Generals_ico_AllAges[World.ARC_P_ID_Of_Age];
@@ -84,7 +88,6 @@ partial class CataloguePanel
     void LookOfBuildings()
     {
         Show([G_Ico_Buildings_Modern, G_Ico_Buildings_WW2, G_Ico_Buildings_WW1, G_Ico_Buildings_1800], CH_P_M_BuildBuildings_Buildings_ICOs);
-        for (int i = 0; i < World.Scene_NumberOf_Buildings_ForBuild; i++) CH_P_M_BuildBuildings_Mini_ICOs[i] = buildingMiniatures[i / 2];
         Say(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs, i => $"{World.Rules.B_Price_Buildings_Gold[i]}");
         // Each earns one thing only.
         Say(CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs,

@@ -39,10 +39,10 @@ partial class CataloguePanel
         new("chp switch to budildings of gold", G_Ico_Gold, Look.Stack), new("chp switch to budildings of provision", G_Ico_Food, Look.Stack),
         new("chp switch to budildings of recruits", G_Ico_Recruits, Look.Stack),
     ];
-    public readonly Choice[] CH_P_M_BuildBuildings_OUTs = Many(6, _ => new Choice("chp build building button", look: Look.Card));
-    public readonly Image[] CH_P_M_BuildBuildings_Buildings_ICOs = Many(6, _ => new Image { Round = true });
-    public readonly Label[] CH_P_M_BuildBuildings_Buildings_Price_1_TXTs = Prices(6),
-        CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs = Many(6, _ => new Label(TextStyle.Value) { Color = Col_Resources_Positive });
+    public readonly Choice[] CH_P_M_BuildBuildings_OUTs = Many(World.Scene_NumberOf_Buildings_ForBuild, _ => new Choice("chp build building button", look: Look.Card));
+    public readonly Image[] CH_P_M_BuildBuildings_Buildings_ICOs = Many(World.Scene_NumberOf_Buildings_ForBuild, _ => new Image { Round = true });
+    public readonly Label[] CH_P_M_BuildBuildings_Buildings_Price_1_TXTs = Prices(World.Scene_NumberOf_Buildings_ForBuild),
+        CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs = Many(World.Scene_NumberOf_Buildings_ForBuild, _ => new Label(TextStyle.Value) { Color = Col_Resources_Positive });
 
     public readonly Window CH_P_M_HireTroops_Main = new(G_Ico_Recruits) { Shown = false };
     public readonly Choice[] CH_P_M_HT_ADD_Buttons_IMGs = Many(3, i => new Choice($"chp switch to troops of type {i + 1}", look: Look.Stack));
@@ -76,7 +76,7 @@ partial class CataloguePanel
     static Label[] Prices(int count) => Many(count, _ => new Label());
 
     Catalogue UpgradeCatalogue => field ??= new(CH_P_M_AddUpgrades_Main, [], []);
-    Catalogue BuildingCatalogue => field ??= new(CH_P_M_BuildBuildings_Main, CH_P_M_BuildBuildings_ADD_Buttons_IMGs, Many(3, _ => new Row(gap: 4)));
+    Catalogue BuildingCatalogue => field ??= new(CH_P_M_BuildBuildings_Main, CH_P_M_BuildBuildings_ADD_Buttons_IMGs, Many(World.BuildingKinds.Length, _ => new Row(gap: 4)));
     Catalogue TroopCatalogue => field ??= new(CH_P_M_HireTroops_Main, CH_P_M_HT_ADD_Buttons_IMGs, Many(3, _ => new Column()));
     Catalogue MissileCatalogue => field ??= new(CH_P_M_AddMissiles_Main, CH_P_M_AM_ADD_Buttons_IMGs, CH_P_M_AM_Titles_IMGs);
     Catalogue PlaneCatalogue => field ??= new(CH_P_M_AddPlanes_Main, CH_P_M_AP_ADD_Buttons_IMGs, CH_P_M_AP_Titles_IMGs);
@@ -96,13 +96,14 @@ partial class CataloguePanel
         CH_P_M_AP_ADD_Buttons_IMGs.Hold(CH_P_M_AP_ADD_Buttons_ICOs, 17, 17);
 
         Fill(BuildingCatalogue, Texts.CH_P_BuildBuildings_Title_T, "chp open/close build buildings", RegionPanel.Tabs(CH_P_M_BuildBuildings_ADD_Buttons_IMGs));
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < World.Scene_NumberOf_Buildings_ForBuild; i++)
         {
-            BuildingCatalogue.Groups[i / 2].Add(CH_P_M_BuildBuildings_OUTs[i].Costs(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs[i]));
+            int kind = World.KindOfBuilding(i);
+            BuildingCatalogue.Groups[kind].Add(CH_P_M_BuildBuildings_OUTs[i].Costs(CH_P_M_BuildBuildings_Buildings_Price_1_TXTs[i]));
             CH_P_M_BuildBuildings_OUTs[i].Holds(
                 CH_P_M_BuildBuildings_Buildings_ICOs[i].Size(60, 60).Inside(left: 16, top: 15),
                 Texts.CH_P_M_BuildBuildings_Buildings_Names[i].As(TextStyle.Title).Wrapped(inTheMiddle: true).Size(0, 40).Inside(left: 90, right: 6, top: 12),
-                new Image(RegionPages.resources[i / 2].Icon).Size(13, 13).Inside(left: 90, top: 57), CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[i].Inside(left: 107, right: 6, top: 57.5f));
+                new Image(RegionPages.resources[kind].Icon).Size(13, 13).Inside(left: 90, top: 57), CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[i].Inside(left: 107, right: 6, top: 57.5f));
         }
 
         Fill(TroopCatalogue, Texts.CH_P_HireTroops_Title_T, "chp open/close hire troops", RegionPanel.Tabs(CH_P_M_HT_ADD_Buttons_IMGs));

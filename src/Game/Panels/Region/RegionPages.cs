@@ -61,7 +61,7 @@ public sealed partial class RegionPages(GamePlayScr game) : GamePanel(game)
         int building = Building_Do_Return_ID(_rID, _sID);
         ShowSlot(_sID, BS_Buttons_OUTs, BS_Add_GOBs, building >= 0);
         if (building < 0) return;
-        (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = resources[building / 2];
+        (CH_P_M_UB_Titles_OUTs[_sID].Picture, CH_P_M_UB_Titles_OUTs[_sID].Color) = resources[World.KindOfBuilding(building)];
         CH_P_M_UB_Titles_TXTs[_sID].Text = Game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_Profit_1_TXTs[building].Text;
         BS_Icon_ICOs[_sID].Picture = Game.CataloguePanel.CH_P_M_BuildBuildings_Buildings_ICOs[building].Picture;
         CH_P_M_UB_Titles_OUTs[_sID].Hint(Texts[Heading.DestroyBuilding]);
