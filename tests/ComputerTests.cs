@@ -550,6 +550,24 @@ public sealed class ComputerTests : IDisposable
         Assert.Equal(atWar ? front : [], empty);
     }
 
+    /// <summary>One of each kind. It improves none, and does without the cheaper ones until it can pay what comes first.</summary>
+    [Theory]
+    // Buildings before, gold, buildings after, cost.
+    [InlineData("-- -- --", 199, "-- -- --", 0)]
+    [InlineData("-- -- --", 650, "g1 p0 --", 600)]
+    [InlineData("g0 g1 --", 300, "p1 g1 --", 300)]
+    [InlineData("p0 p0 r0", 200, "g0 p0 r0", 200)]
+    [InlineData("g0 p0 r0", 900, "g0 p0 r0", 0)]
+    public void ItBuildsWhatIsMissing(string before, float gold, string after, float cost)
+    {
+        int home = Of(poland);
+        string[] codes = game.World.LandReg_Classes[home].Buildings_Types;
+        before.Split(' ').CopyTo(codes, 0);
+        game.World.Gold(poland) = 1000;
+        float spent = Computer.Regions_AI_Buildings_Do_Correct(home, gold, payer: poland);
+        Assert.Equal((after, cost, 1000 - cost), (string.Join(' ', codes), spent, game.World.Gold(poland)));
+    }
+
     [Fact]
     public void ItRepairsItsBuildingsForNothing()
     {

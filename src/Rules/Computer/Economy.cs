@@ -90,32 +90,28 @@ partial class Computer
             if (world.LandReg_Controller_ID[x] == c) world.Buildings_Do_Heal_All(x);
     }
 
-    /// <summary>One building each for gold, provision and recruits, the better one where the gold is there.</summary>
+    /// <summary>
+    /// Leaves one building of each kind, and builds what is missing. Unlike a player's investment it improves nothing,
+    /// and a kind that is too dear keeps the next ones waiting.
+    /// </summary>
     /// <returns>The gold that they have cost.</returns>
     internal float Regions_AI_Buildings_Do_Correct(int _rID, float _Funds_Gold, int payer)
     {
         float cost = 0;
-        var region = world.LandReg_Classes[_rID];
+        string[] codes = world.LandReg_Classes[_rID].Buildings_Types;
         foreach (char kind in World.BuildingKinds)
-            for (int slot = 0; slot < region.Buildings_Types.Length && region.Buildings_Types.Count(code => code[0] == kind) > 1; slot++)
-                if (region.Buildings_Types[slot][0] == kind) world.Building_Do_Remove(_rID, slot);
+            for (int slot = 0; slot < codes.Length && codes.Count(code => code[0] == kind) > 1; slot++)
+                if (codes[slot][0] == kind) world.Building_Do_Remove(_rID, slot);
 
-        for (int slot = 0; slot < region.Buildings_Types.Length; slot++)
+        for (int kind = 0; kind < World.BuildingKinds.Length; kind++)
         {
-            if (region.Buildings_Types[slot] != World.NoBuilding) continue;
-            // Each empty place is tried for what is missing first, and stays empty when that is too dear.
-            int missing = World.BuildingKinds.AsSpan().IndexOfAnyExcept([.. region.Buildings_Types.Select(code => code[0])]);
-            if (missing < 0) return cost;
-            for (int better = 1; better >= 0; better--)
-            {
-                int building = 2 * missing + better;
-                if (world.Rules.B_Price_Buildings_Gold[building] > _Funds_Gold) continue;
-                world.Building_Do_Add(_rID, slot, world.CodeOfBuilding(building));
-                world.Charge(payer, new(world.Rules.B_Price_Buildings_Gold[building]));
-                _Funds_Gold -= world.Rules.B_Price_Buildings_Gold[building];
-                cost += world.Rules.B_Price_Buildings_Gold[building];
-                break;
-            }
+            if (!World.IsMissing(codes, kind)) continue;
+            int building = world.BestBuilding(kind, _Funds_Gold);
+            if (building < 0) break;
+            world.Building_Do_Add(_rID, Array.IndexOf(codes, World.NoBuilding), world.CodeOfBuilding(building));
+            float price = world.Rules.B_Price_Buildings_Gold[building];
+            world.Charge(payer, new(price));
+            (cost, _Funds_Gold) = (cost + price, _Funds_Gold - price);
         }
         return cost;
     }

@@ -35,7 +35,7 @@ partial class World
     {
         var region = LandReg_Classes[r];
         (region.Buildings_Types[slot], region.Buildings_Health[slot]) = (code, health);
-        region.BuildingCount = region.Buildings_Types.Count(building => building != NoBuilding);
+        region.BuildingCount = BuildingsIn(region.Buildings_Types);
     }
 
     internal float Building_Do_Return_Price_For_Healing(int _rID, int _sID)
@@ -67,7 +67,7 @@ partial class World
         }
     }
 
-    /// <summary>Builds what is missing of some kinds, improved where the gold is there.</summary>
+    /// <summary>A player's investment: builds what is missing of some kinds, and improves what is plain. When a kind is too dear, the next one has its turn.</summary>
     /// <returns>The gold that it costs. Who calls pays.</returns>
     internal float Regions_Building_Do_Build(int _rID, float _Funds_Gold, string kinds)
     {
@@ -75,11 +75,11 @@ partial class World
         string[] codes = LandReg_Classes[_rID].Buildings_Types;
         // An improvement counts as one more building.
         int count = BuildingsIn(codes);
-        for (int slot = 0; slot < codes.Length && _Funds_Gold > 0; slot++)
+        for (int slot = 0; slot < codes.Length && count < codes.Length && _Funds_Gold > 0; slot++)
         {
-            int building = ChooseBuilding(codes, slot, count, _Funds_Gold, kinds);
+            int building = ChooseBuilding(codes, slot, _Funds_Gold, kinds);
             if (building < 0) continue;
-            SetBuilding(_rID, slot, CodeOfBuilding(building), 100);
+            Building_Do_Replace(_rID, slot, CodeOfBuilding(building));
             float price = Rules.B_Price_Buildings_Gold[building];
             (cost, _Funds_Gold, count) = (cost + price, _Funds_Gold - price, count + 1);
         }
@@ -88,17 +88,25 @@ partial class World
 
     static int BuildingsIn(string[] codes) => codes.Count(code => code != NoBuilding);
 
-    int ChooseBuilding(string[] codes, int slot, int count, float funds, string kinds)
+    /// <summary>What an investment puts into a slot: a kind that is missing, or a better building than the one there; -1 for nothing.</summary>
+    int ChooseBuilding(string[] codes, int slot, float funds, string kinds)
     {
-        string now = codes[slot];
-        for (int kind = 0; kind < 3 && count < codes.Length; kind++)
+        int now = BuildingOf(codes[slot]);
+        for (int kind = 0; kind < BuildingKinds.Length; kind++)
         {
-            if (!kinds.Contains(BuildingKinds[kind])) continue;
-            int plain = 2 * kind, improved = plain + 1;
-            bool isMissing = now == NoBuilding && !codes.Any(code => code[0] == BuildingKinds[kind]), isPlain = BuildingOf(now) == plain;
-            if ((isMissing || isPlain) && funds >= Rules.B_Price_Buildings_Gold[improved]) return improved;
-            if (isMissing && funds >= Rules.B_Price_Buildings_Gold[plain]) return plain;
+            bool suits = now < 0 ? IsMissing(codes, kind) : KindOfBuilding(now) == kind;
+            if (suits && kinds.Contains(BuildingKinds[kind]) && BestBuilding(kind, funds) is var best && best > now) return best;
         }
+        return -1;
+    }
+
+    internal static bool IsMissing(string[] codes, int kind) => !codes.Any(code => code[0] == BuildingKinds[kind]);
+
+    /// <summary>The improved one where the gold is there, or else the plain one; -1 when both are too dear.</summary>
+    internal int BestBuilding(int kind, float funds)
+    {
+        for (int building = Scene_NumberOf_Buildings_ForBuild - 1; building >= 0; building--)
+            if (KindOfBuilding(building) == kind && Rules.B_Price_Buildings_Gold[building] <= funds) return building;
         return -1;
     }
 }

@@ -24,7 +24,7 @@ partial class World
     }
 
     public Outcome BuildBuildings(int c, float funds, string kinds) => OrWhyNot(Invest(c, funds, (r, _, left) => Regions_Building_Do_Build(r, left, kinds)), c, kinds,
-        (r, slot) => LandReg_Classes[r].Buildings_Types is var codes && ChooseBuilding(codes, slot, BuildingsIn(codes), float.MaxValue, kinds) >= 0);
+        (r, slot) => LandReg_Classes[r].Buildings_Types is var codes && BuildingsIn(codes) < codes.Length && ChooseBuilding(codes, slot, float.MaxValue, kinds) >= 0);
 
     public Outcome AddUpgrades(int c, float funds, string kinds)
     {
