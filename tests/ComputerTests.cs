@@ -543,7 +543,7 @@ public sealed class ComputerTests : IDisposable
         routes.RegionsRoute_Do_Build_From_Enemy(poland);
         foreach (int r in Land) world.Buildings_Do_Remove_All(r);
         world.Gold(poland) = 900_000;
-        Computer.Country_Do_Action(poland, CountryAction.CorrectBuildings, 100, 0);
+        Computer.Country_Do_Action(poland, CountryAction.CorrectBuildings, 100);
 
         int[] front = [.. Land.Where(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == germany))];
         int[] empty = [.. Land.Where(r => world.LandReg_Classes[r].Buildings_Types.All(code => code == "--"))];
@@ -574,7 +574,7 @@ public sealed class ComputerTests : IDisposable
         int home = Of(poland);
         game.World.LandReg_Classes[home].Buildings_Health[0] = 33;
         game.World.Gold(poland) = 10;
-        Computer.Country_Do_Action(poland, CountryAction.HealBuildings, 100, 0);
+        Computer.Country_Do_Action(poland, CountryAction.HealBuildings);
         Assert.Equal((100, 10), (game.World.LandReg_Classes[home].Buildings_Health[0], game.World.Gold(poland)));
     }
 

@@ -6,7 +6,7 @@ public enum CountryAction { HireTroops, DisbandTroops, CorrectRecruits, CorrectB
 // The economy of a country led by the computer: orders, each with a part of its stocks to spend.
 partial class Computer
 {
-    internal void Country_Do_Action(int _cID, CountryAction _WhatAction, float _Funds_Gold_Percent, float _Funds_Recruits_Percent)
+    internal void Country_Do_Action(int _cID, CountryAction _WhatAction, float _Funds_Gold_Percent = 0, float _Funds_Recruits_Percent = 0)
     {
         float gold = world.Gold(_cID) * _Funds_Gold_Percent / 100, recruits = world.Recruits(_cID) * _Funds_Recruits_Percent / 100;
         switch (_WhatAction)

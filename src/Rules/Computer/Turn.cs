@@ -12,8 +12,14 @@ public sealed partial class Computer(World world) : ILeader
     /// <summary>One search after the other writes into it, so that a turn makes no garbage.</summary>
     internal Routes Routes { get; } = new(world);
 
+    /// <summary>What a country may spend on troops, in percent of the gold that it still has at each step.</summary>
+    readonly record struct GoldForTroops(float Divisions, float NewArmies, float MoreDivisions);
+
+    static readonly GoldForTroops atPeace = new(Divisions: 10, NewArmies: 25, MoreDivisions: 15), inWar = new(Divisions: 50, NewArmies: 50, MoreDivisions: 70);
+
     public IEnumerable<TurnStep> Play(int c)
     {
+        const float half = 50, all = 100;
         // It opens no letters. Until now a player could still have taken the country back.
         world.DropEvents(c);
         MarkMovableArmies(c);
@@ -32,10 +38,12 @@ public sealed partial class Computer(World world) : ILeader
         }
 
         int enemies = world.Ctrs_Enemies[c];
-        if (world.Ctrs_Armies[c] > 0) Country_Do_Action(c, CountryAction.HireTroops, enemies < 1 ? 10 : 50, 100);
-        float gold = world.Ctrs_Enemies[c] < 1 ? 25 : 50;
-        Country_AI_Armies_Hire(c, gold, 100);
-        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryAction.HireTroops, gold = world.Ctrs_Enemies[c] < 1 ? 15 : 70, 100);
+        var gold = enemies < 1 ? atPeace : inWar;
+        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryAction.HireTroops, gold.Divisions, all);
+        Country_AI_Armies_Hire(c, gold.NewArmies, all);
+        bool hasArmies = world.Ctrs_Armies[c] >= 1;
+        if (hasArmies) Country_Do_Action(c, CountryAction.HireTroops, gold.MoreDivisions, all);
+        float goldForPorts = hasArmies ? gold.MoreDivisions : gold.NewArmies;
         yield return TurnStep.CountryActs;
 
         if (enemiesBefore < enemies && world.Ctrs_Armies[c] >= 1)
@@ -43,16 +51,16 @@ public sealed partial class Computer(World world) : ILeader
         if (!world.Ctrs_isAlive[c]) yield break;
 
         if (world.Ctrs_Armies[c] >= 1) Country_AI_Armies_Disband(c);
-        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryAction.DisbandTroops, 0, 0);
+        if (world.Ctrs_Armies[c] >= 1) Country_Do_Action(c, CountryAction.DisbandTroops);
         if (!world.Ctrs_isAlive[c]) yield break;
         if (world.Ctrs_Enemies[c] <= 0 && world.Ctrs_Armies[c] >= 1) MoveArmiesHome(c);
 
-        Country_Do_Action(c, CountryAction.CorrectRecruits, 0, 0);
+        Country_Do_Action(c, CountryAction.CorrectRecruits);
         if (world.Ctrs_Enemies[c] <= 0) Routes.RegionsRoute_Do_Annul();
-        Country_Do_Action(c, CountryAction.CorrectBuildings, 50, 0);
-        Country_Do_Action(c, CountryAction.BuildPorts, gold, 0);
-        Country_Do_Action(c, CountryAction.CorrectBuildings, 100, 0);
-        Country_Do_Action(c, CountryAction.HealBuildings, 100, 0);
+        Country_Do_Action(c, CountryAction.CorrectBuildings, half);
+        Country_Do_Action(c, CountryAction.BuildPorts, goldForPorts);
+        Country_Do_Action(c, CountryAction.CorrectBuildings, all);
+        Country_Do_Action(c, CountryAction.HealBuildings);
         VoteOnOffers(c);
         Country_Do_ResearchTechnologies(c);
         VoteOnNews(c);
