@@ -255,7 +255,7 @@ public sealed class CountryPanelTests : IDisposable
         panel.ShowTab(0);
         float[] moods = [.. regions.Where(r => world.LandReg_Controller_ID[r] == own).Select(r => world.LandReg_Stability[r])];
         string[] stocks = [.. new[] { world.Gold(own), world.Provision(own), world.Recruits(own) }.Select(stock => ReadNumber.String_Do_Return_Number_With_Spaces(stock))];
-        int[] ties = [Enumerable.Range(0, World.Scene_NumberOf_Organizations).Count(o => world.IsOrganization(o) && world.IsMember(o, own)), countries.Count(c => world.Ctrs_Is_VassalOf[c] == own),
+        int[] ties = [Enumerable.Range(0, World.Scene_NumberOf_Organizations).Count(o => world.Org_Classes[o].HasMember(own)), countries.Count(c => world.Ctrs_Is_VassalOf[c] == own),
             us.Octrs_Has_Alliance.Count(has => has), us.Octrs_Has_Trade.Count(has => has), us.Octrs_Has_War.Count(has => has)];
         Assert.Equal([$"{(int)(moods.Sum() / moods.Length)}", $"{world.Ctrs_Reputation[own]:0.#}", Regions(Land(own), Lost(own)),
             $"{Armies(own)}", .. stocks, .. ties.Select(tie => $"{tie}")], Figures(panel.OwnCard.Main));

@@ -52,7 +52,7 @@ public sealed class FigureTests : IDisposable
     int Average(int c, float[] mood) => (int)Math.Floor(Ruled(c).Sum(r => (double)mood[r]) / Ruled(c).Length + 1e-4);
     string[] Ties(int c) =>
     [
-        $"{Enumerable.Range(0, World.Scene_NumberOf_Organizations).Count(o => World.IsOrganization(o) && World.IsMember(o, c))}",
+        $"{Enumerable.Range(0, World.Scene_NumberOf_Organizations).Count(o => World.Org_Classes[o].HasMember(c))}",
         $"{living.Count(other => World.Ctrs_Is_VassalOf[other] == c)}",
         $"{living.Count(other => World.Ctrs_Classes[c].Octrs_Has_Alliance[other])}",
         $"{living.Count(other => World.Ctrs_Classes[c].Octrs_Has_Trade[other])}",
@@ -212,12 +212,12 @@ public sealed class FigureTests : IDisposable
     void CheckOrganizations()
     {
         game.Click("mtb", 2);
-        int[] alive = [.. Enumerable.Range(0, World.Scene_NumberOf_Organizations).Where(o => World.IsOrganization(o))];
+        int[] alive = [.. Enumerable.Range(0, World.Scene_NumberOf_Organizations).Where(o => World.Org_Classes[o].Is_Alive)];
         Assert.Equal(alive.Length, Rows("orl organization").Count());
         foreach (int o in alive)
         {
             game.Click("orl organization", o);
-            int[] members = [.. living.Where(c => World.IsMember(o, c))];
+            int[] members = [.. living.Where(c => World.Org_Classes[o].HasMember(c))];
             string[] facts = [.. Texts(game.Panel<OrganizationsPage>().Main).SelectMany(text => text.Split('\n'))];
             Assert.Contains($"{game.Texts[Fact.Members]}{members.Length}", facts);
             Assert.Contains($"{game.Texts[Fact.Reputation]}{(int)members.Average(c => (double)World.Ctrs_Reputation[c])}", facts);

@@ -112,7 +112,6 @@ public static class Games
 
     static Dictionary<string, double[]> Counters(World world)
     {
-        var members = Enumerable.Range(0, World.Scene_NumberOf_Organizations).Select(o => world.Org_Classes[o]);
         return new()
         {
             ["alive"] = [world.Scene_NumberOf_Countries_Alive, world.Scene_NumberOf_Players_Alive],
@@ -135,16 +134,7 @@ public static class Games
             ["allies"] = Of(world.Ctrs_Allies),
             ["trades"] = Of(world.Ctrs_Trades),
             ["vassals"] = Of(world.Ctrs_Vassals),
-            ["organizations"] = Of(world.Ctrs_Organizations),
-            ["members"] = [.. members.Select(organization => (double)organization.Org_NumOf_Members)],
-            ["votes"] = [.. members.SelectMany(organization => Of([.. organization.Offers_Votes_Ints_Up, .. organization.Offers_Votes_Ints_Down,
-                .. organization.Offers_Votes_Ints_None, .. organization.Offers_Votes_Ints_Ignored]))],
             ["events"] = Of(world.Ctrs_Events),
-            ["identities"] = Of(world.IdnCtrs_HowMany_AreAlive),
-            ["identities of organizations"] = Of(world.IdnOrgs_HowMany_AreAlive),
-            ["flags of nations"] = Of(world.RebCtrs_IsFlagTaken),
-            ["nations"] = [.. world.RebCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
-            ["formed"] = [.. world.FrmCtrs_IsAlive.Select(alive => alive ? 1.0 : 0)],
         };
 
         static double[] Of(int[] numbers) => [.. numbers.Select(number => (double)number)];

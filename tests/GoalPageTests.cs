@@ -104,7 +104,7 @@ public sealed class GoalPageTests : IDisposable
         Assert.True(game.Find("act m1 button accept").Off);
         game.Press("act m1 button apply: Western Sahara");
         game.Click("act m1 button accept");
-        string[] risen = [.. game.World.Map.RebCtrs_Classes.Where((_, nation) => game.World.RebCtrs_IsAlive[nation]).Select(nation => nation.Ctr_ID_of_name)];
+        string[] risen = [.. game.World.Map.RebCtrs_Classes.Where((_, nation) => game.World.RebCtrs_IsAlive(nation)).Select(nation => nation.Ctr_ID_of_name)];
         Assert.Contains("Western Sahara", risen);
         Assert.DoesNotContain("Brittany", risen);
         Assert.Equal(20_000 - 3 * 5_000, game.World.Gold(spain));
@@ -163,7 +163,7 @@ public sealed class GoalPageTests : IDisposable
     public void AGoalWithoutAimIsOnlyCancelled()
     {
         Pursue(0, "Iberian Federation");
-        game.World.FrmCtrs_IsAlive[Spain.Ctr_Goal_ID_Of_Int1] = true;
+        game.World.Ctrs_Classes[netherlands].Ctr_Is_FormableCountryID = Spain.Ctr_Goal_ID_Of_Int1;
         game.Panel<CountryPanel>().Refresh();
         Picture("goal-obsolete");
         Assert.Equal("Cancel the goal", EndGoal.Words?.Text);

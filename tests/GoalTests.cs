@@ -24,7 +24,7 @@ public sealed class GoalTests : IDisposable
     void Take(int r) => game.World.Region_Do_Change_Owner(false, r, poland, game.World.LandReg_Owner_Currenting[r]);
 
     static int SleepingNation(GamePlayScr game, int regions) =>
-        Array.FindIndex(game.World.Map.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= regions && !game.World.RebCtrs_IsAlive[Array.IndexOf(game.World.Map.RebCtrs_Classes, nation)]);
+        Array.FindIndex(game.World.Map.RebCtrs_Classes, nation => nation.Ctr_Regions_IDs.Length >= regions && !game.World.RebCtrs_IsAlive(Array.IndexOf(game.World.Map.RebCtrs_Classes, nation)));
 
     /// <summary>Some plans of the computer make the same countries. Two of one name and flag would be one too many.</summary>
     [Theory]

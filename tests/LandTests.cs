@@ -54,7 +54,7 @@ public sealed class LandTests : IDisposable
                 case 12 when game.World.Scene_NumberOf_Organizations_Alive < 32 && dice.Below(4) == 0: game.World.Organization_Do_Create(-1, dice.Below(2) == 0 ? -1 : 1, a, -1, 1, "NATO"); break;
                 case 13:
                     int o = dice.Below(64);
-                    if (game.World.IsOrganization(o)) game.World.Organization_Do_Remove_Member(o, a);
+                    if (game.World.Org_Classes[o].Is_Alive) game.World.Organization_Do_Remove_Member(o, a);
                     break;
             }
             if (step % 100 == 0) Games.CheckCounters(game);
@@ -144,7 +144,7 @@ public sealed class LandTests : IDisposable
         Assert.Equal((0, -1), (game.World.Ctrs_Enemies[enemy], game.World.Ctrs_Is_VassalOf[vassal]));
         Assert.Equal('-', game.World.Technology(dies, TechnologyLine.TroopsOfClass1, 1));
         Assert.Equal((0, 0), (game.World.Ctrs_Classes[dies].Ctr_TiredOf_War, game.World.Ctrs_Classes[dies].Ctr_TiredOf_taxes));
-        Assert.False(game.World.IsOrganization(5));
+        Assert.False(game.World.Org_Classes[5].Is_Alive);
         // The war is the older one of two news: who declared it is remembered by name and flag.
         var told = game.World.News_Classes[1];
         Assert.Equal((NewsKind.War, false, name), (told.Kind, told.A.IsAlive, game.World.News_Do_Return_Name_Of_CountryOrOrganizzation(told.A)));

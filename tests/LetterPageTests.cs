@@ -73,7 +73,7 @@ public sealed class LetterPageTests : IDisposable
             game.Panel<CountryPanel>().Refresh();
             strip.Shown = false;
             game.Click("orm vote up");
-            answers.Add((World.IsMember(pact, country), strip.Shown ? strip.Words!.Text : ""));
+            answers.Add((World.Org_Classes[pact].HasMember(country), strip.Shown ? strip.Words!.Text : ""));
             World.Organization_Do_Remove_Member(pact, country);
         }
         Assert.Equivalent(new[] { (true, ""), (false, game.Texts[LanguageScr.Phrase.Rejected]) }, answers, strict: true);
@@ -90,9 +90,10 @@ public sealed class LetterPageTests : IDisposable
         stage.Picture(game, "founding");
         game.Keyboard.Type("Our Pact");
         game.Click("act m11 button accept");
-        int pact = Array.FindIndex(World.Org_Classes, organization => organization.Org_Name == "Our Pact");
+        int pact = Array.FindIndex(World.Org_Classes, one => one.Name == "Our Pact");
+        var organization = World.Org_Classes[pact];
         Assert.Equal(before + 1, Listed("orl organization"));
-        Assert.True(World.IsMember(pact, player));
+        Assert.True(organization.HasMember(player));
 
         // A guest asks to join: a vote that waits, taken back by a second press, and then decided.
         int guest = Enumerable.Range(0, 160).First(c => World.Ctrs_isAlive[c] && c != player);
@@ -102,7 +103,7 @@ public sealed class LetterPageTests : IDisposable
         game.Frames(12);
         stage.Picture(game, "organization");
         game.Click("orm vote up", 0);
-        Assert.True(World.IsMember(pact, guest));
+        Assert.True(organization.HasMember(guest));
 
         // The own offer needs a target, and can be taken back after a question.
         game.Click("orm m1 add offer button");
@@ -113,28 +114,28 @@ public sealed class LetterPageTests : IDisposable
         game.Frames(12);
         stage.Picture(game, "organization-target");
         game.Click("act m12 country", 3);
-        int offer = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, Decision.Trade);
-        Assert.Equal(player, World.Org_Classes[pact].Offers_Countries[offer]);
+        int offer = Array.FindIndex(organization.Offers, open => open.Decision == Decision.Trade);
+        Assert.Equal(player, organization.Offers[offer].Proposer);
         game.Click("orm vote up", offer);
         game.Click("orm vote up", offer);
-        Assert.Equal('*', World.Org_Classes[pact].Offers_Votes[offer][player]);
+        Assert.Equal('*', organization.Offers[offer].Votes[player]);
         game.Click("orm vote down", offer);
         game.Click("eve button a");
-        Assert.DoesNotContain(Decision.Trade, World.Org_Classes[pact].Offers_IDs);
+        Assert.DoesNotContain(organization.Offers, offer => offer.Decision == Decision.Trade);
 
         // Who is no member may ask to join, but not vote.
         World.Organization_Do_Remove_Member(pact, player);
         game.Panel<CountryPanel>().Refresh();
-        string votes = World.Org_Classes[pact].Offers_Votes[1];
+        string votes = organization.Offers[1].Votes;
         Assert.All((string[])["orm vote up", "orm vote down"], vote => Assert.True(((Button)game.Find(vote, 1)).Refuses));
         game.Click("orm vote up", 1);
-        Assert.Equal(votes, World.Org_Classes[pact].Offers_Votes[1]);
+        Assert.Equal(votes, organization.Offers[1].Votes);
         game.Click("orm m1 add offer button");
         game.Click("orm m1 title button", 0);
         Assert.Equal((false, true), (game.Find("orm offer join").Off, game.Find("orm offer leave").Off));
         game.Click("orm offer join");
-        int join = Array.IndexOf(World.Org_Classes[pact].Offers_IDs, Decision.Join);
-        Assert.Equal((player, true, false), (World.Org_Classes[pact].Offers_Countries[join], ((Button)game.Find("orm vote up", join)).Refuses, ((Button)game.Find("orm vote down", join)).Refuses));
+        int join = Array.FindIndex(organization.Offers, offer => offer.Decision == Decision.Join);
+        Assert.Equal((player, true, false), (organization.Offers[join].Proposer, ((Button)game.Find("orm vote up", join)).Refuses, ((Button)game.Find("orm vote down", join)).Refuses));
     }
 
     [Fact]

@@ -99,7 +99,7 @@ public sealed class MenuTests : IDisposable
         Press("ngm map rp scenario unofficial 0", "ngm map cp play", "uui country: Poland", "ngm pla cp start");
         var game = Assert.IsType<GamePlayScr>(menu.NextScene(stage));
         Assert.Equal((14, 1, 14), (game.World.Scene_Country_Currenting_ID, game.World.ARC_P_ID_Of_Age, game.World.LandReg_Owner_Currenting[0]));
-        Assert.Equal("Our Pact", game.World.Org_Classes[8].Org_Name);
+        Assert.Equal("Our Pact", game.World.Org_Classes[8].Name);
         Assert.True(game.World.Ctrs_Classes[14].Octrs_Has_Alliance[3]);
         Assert.True(game.World.Ctrs_Classes[7].Octrs_Has_War[8] == false && game.World.Country_Do_Return_Name(14) == "Poland");
     }

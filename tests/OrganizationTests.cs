@@ -10,7 +10,8 @@ public sealed class OrganizationTests : IDisposable
     readonly TestStage stage = new();
     readonly GamePlayScr game;
     readonly int[] countries;
-    Organization Offers => game.World.Org_Classes[Club];
+    Organization Organization => game.World.Org_Classes[Club];
+    OrganizationOffer[] Offers => Organization.Offers;
 
     public OrganizationTests()
     {
@@ -21,16 +22,16 @@ public sealed class OrganizationTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    void Say(int offer, int country, Vote vote) => game.World.Organization_Offer_Do_Vote(Club, offer, ref Offers.Offers_Votes[offer], country, vote);
+    void Say(int offer, int country, Vote vote) => game.World.Organization_Offer_Do_Vote(Club, offer, country, vote);
 
     void LetIn(params int[] joining)
     {
         foreach (int country in joining)
         {
             game.World.Organization_Offer_Do_Receive(Club, Decision.Join, country, country);
-            int offer = Array.IndexOf(Offers.Offers_IDs, Decision.Join);
-            for (int c = 0; c < 160 && Offers.Offers_IDs[offer] == Decision.Join; c++)
-                if (game.World.IsMember(Club, c)) Say(offer, c, Vote.For);
+            int offer = Array.FindIndex(Offers, offer => offer.Decision == Decision.Join);
+            for (int c = 0; c < 160 && Offers[offer].Decision == Decision.Join; c++)
+                if (Organization.HasMember(c)) Say(offer, c, Vote.For);
         }
     }
 
@@ -38,16 +39,16 @@ public sealed class OrganizationTests : IDisposable
     public void MembersVoteAndATieAccepts()
     {
         LetIn(countries[1], countries[2]);
-        Assert.Equal(3, Offers.Org_NumOf_Members);
+        Assert.Equal(3, Organization.NumOf_Members);
         game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
         Say(0, countries[0], Vote.For);
         Say(0, countries[0], Vote.NotYet);
         Say(0, countries[0], Vote.For);
         Say(0, countries[1], Vote.Ignored);
         Games.CheckCounters(game);
-        Assert.True(game.World.IsOrganization(Club));
+        Assert.True(Organization.Is_Alive);
         Say(0, countries[2], Vote.Against);
-        Assert.False(game.World.IsOrganization(Club));
+        Assert.False(Organization.Is_Alive);
         Games.CheckCounters(game);
     }
 
@@ -75,12 +76,12 @@ public sealed class OrganizationTests : IDisposable
         game.World.Organization_Offer_Do_Receive(Club, Decision.Join, joins, joins);
         Say(0, countries[0], Vote.For);
         game.World.Organization_Offer_Do_AcceptOrReject(Club, 1, true);
-        Assert.Equal((2, true), (Offers.Org_NumOf_Members, game.World.IsMember(Club, joins)));
+        Assert.Equal((2, true), (Organization.NumOf_Members, Organization.HasMember(joins)));
 
         game.World.Organization_Offer_Do_Receive(Club, Decision.Expel, countries[0], joins);
         game.World.Organization_Do_Remove_Member(Club, joins);
         Say(0, countries[0], Vote.For);
-        Assert.Equal((1, false), (Offers.Org_NumOf_Members, game.World.IsMember(Club, joins)));
+        Assert.Equal((1, false), (Organization.NumOf_Members, Organization.HasMember(joins)));
         Games.CheckCounters(game);
     }
 
@@ -93,7 +94,7 @@ public sealed class OrganizationTests : IDisposable
         game.World.Organization_Offer_Do_Receive(Club, Decision.Leave, netherlands, netherlands);
         game.World.TRN_P_WhoIs_Initsiator = netherlands;
         Assert.Equal(TurnStep.PlayerBegins, game.World.LetCountriesPlay(last: netherlands).Last());
-        Assert.Equal((joining.Length, 0), (Offers.Offers_Votes_Ints_Up[0], Offers.Offers_Votes_Ints_Down[0]));
+        Assert.Equal((joining.Length, 0), (Offers[0].Votes_Up, Offers[0].Votes_Down));
     }
 
     /// <summary>He had no vote when it was proposed, and now all others wait for his.</summary>
@@ -113,7 +114,7 @@ public sealed class OrganizationTests : IDisposable
         game.Frames(12);
         stage.Picture(game, "organization-older-offer");
         game.Click("orm vote up");
-        Assert.False(game.World.IsOrganization(Club));
+        Assert.False(Organization.Is_Alive);
     }
 
     /// <summary>Who ends his turn without a vote is for neither side, and holds nobody up; a vote that he has given stays.</summary>
@@ -127,10 +128,10 @@ public sealed class OrganizationTests : IDisposable
         Say(1, netherlands, Vote.Against);
         game.Do("mui open trn p");
         game.Press("eve button a");
-        Assert.Equal((Vote.Ignored, Vote.Against), ((Vote)Offers.Offers_Votes[0][netherlands], (Vote)Offers.Offers_Votes[1][netherlands]));
+        Assert.Equal((Vote.Ignored, Vote.Against), (Offers[0].VoteOf(netherlands), Offers[1].VoteOf(netherlands)));
         game.Press("trn p button skip");
         game.Until(() => game.Panel<TurnNotice>().IsOpen);
-        Assert.Equal((true, false), (game.World.IsMember(Club, netherlands), game.World.IsMember(Club, leaver)));
+        Assert.Equal((true, false), (Organization.HasMember(netherlands), Organization.HasMember(leaver)));
         Games.CheckCounters(game);
     }
 
@@ -190,7 +191,7 @@ public sealed class OrganizationTests : IDisposable
         const int player = netherlands;
         game.World.Organization_Offer_Do_Receive(Club, Decision.Invite, countries[0], player);
         Say(0, countries[0], Vote.For);
-        Assert.False(game.World.IsMember(Club, player));
+        Assert.False(Organization.HasMember(player));
         var letter = game.World.EventOf(player, 0);
         Assert.Equal((LetterKind.Offer, true, Club, Decision.Invite), (letter.Kind, letter.IsFromOrganization, letter.Sender, letter.Decision));
     }
@@ -206,7 +207,7 @@ public sealed class OrganizationTests : IDisposable
             game.World.Organization_Offer_Do_Receive(Club, decision, countries[0], player);
             Say(0, countries[0], Vote.For);
         }
-        int flag = Offers.Org_ID_Of_Flag;
+        int flag = Organization.ID_Of_Flag;
         game.World.Organization_Do_Annul(Club);
         game.World.Organization_Do_Create(Club, -1, countries[1], 5, 1, "Another");
         var loaded = Games.Alone(game.World.Store(), new Dice(1));
@@ -216,7 +217,7 @@ public sealed class OrganizationTests : IDisposable
         stage.Picture(game, "event-of-the-past");
         Assert.Equal((false, game.Texts.Other_CancelUnactual_S), (game.Find("eve button b").ShownInTree, game.Find("eve button a").Words!.Text));
         game.Do("eve button a, mui open event, eve button a");
-        Assert.Equal((0, false), (game.World.Ctrs_Events[player], game.World.IsMember(Club, player)));
+        Assert.Equal((0, false), (game.World.Ctrs_Events[player], Organization.HasMember(player)));
     }
 
     /// <summary>Another country may take the place of a fallen one, and nobody has decided anything about that.</summary>
@@ -228,7 +229,7 @@ public sealed class OrganizationTests : IDisposable
         game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
         game.World.Country_Do_Capitulate(false, countries[5], countries[6]);
         Assert.False(game.World.Ctrs_isAlive[countries[5]]);
-        Assert.Equal((Decision.None, Decision.None, Decision.Disband), (Offers.Offers_IDs[0], Offers.Offers_IDs[1], Offers.Offers_IDs[2]));
+        Assert.Equal((Decision.None, Decision.None, Decision.Disband), (Offers[0].Decision, Offers[1].Decision, Offers[2].Decision));
     }
 
     /// <summary>An organization that everybody knows has its flag and one of its names.</summary>
@@ -238,12 +239,12 @@ public sealed class OrganizationTests : IDisposable
         int known = Array.FindIndex(game.World.Map.IdnOrgs_Classes, pattern => pattern.ID_of_flag >= 0);
         game.World.Organization_Do_Create(-1, known, countries[3], 7, 9, "whatever");
         int o = game.World.Organization_Do_Return_ID_By_Identity(known);
-        Assert.Equal(game.World.Map.IdnOrgs_Classes[known].ID_of_flag, game.World.Org_Classes[o].Org_ID_Of_Flag);
+        Assert.Equal(game.World.Map.IdnOrgs_Classes[known].ID_of_flag, game.World.Org_Classes[o].ID_Of_Flag);
         game.World.Organization_Do_Annul(o);
-        Assert.False(game.World.IdnOrgs_IsAlive[known]);
+        Assert.False(game.World.IdnOrgs_IsAlive(known));
         string word = game.Texts.OrganizationsIdentities_Search_Ss[known].Split('/')[0];
         game.World.Organization_Do_Create(o, -1, countries[3], game.World.Map.IdnOrgs_Classes[known].ID_of_flag, 1, $"The new {word.ToUpperInvariant()}!");
-        Assert.Equal(known, game.World.Orgs_ID_of_Identity[o]);
+        Assert.Equal(known, game.World.Org_Classes[o].ID_of_Identity);
     }
 
     /// <summary>All computers are members, but for the country that is meant. A player who hasn't voted yet keeps the decision open.</summary>
@@ -259,14 +260,14 @@ public sealed class OrganizationTests : IDisposable
         int proposer = countries[0], target = countries[1];
         int[] voters = [proposer, .. countries[2..]];
         world.ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy] = true;
-        world.Orgs_Which_Type = World.SetChar(world.Orgs_Which_Type, Club, (char)type);
+        Organization.Which_Type = type;
         foreach (int member in (int[])[netherlands, .. voters]) world.Organization_Do_CarryOut(Club, member, Decision.Invite);
         world.Country_OrganizationOffer_Do_Actualize(false, isAttacked ? proposer : target, isAttacked ? target : proposer, Issue.War);
         world.Organization_Offer_Do_Receive(Club, decision, proposer, target);
         var computer = new Computer(world);
         foreach (int voter in voters)
             foreach (var _ in computer.Play(voter)) { }
-        Assert.Equal(areSure, voters.All(voter => (Vote)Offers.Offers_Votes[0][voter] == Vote.For));
-        Assert.All(voters, voter => Assert.Contains((Vote)Offers.Offers_Votes[0][voter], (Vote[])[Vote.For, Vote.Against]));
+        Assert.Equal(areSure, voters.All(voter => Offers[0].VoteOf(voter) == Vote.For));
+        Assert.All(voters, voter => Assert.Contains(Offers[0].VoteOf(voter), (Vote[])[Vote.For, Vote.Against]));
     }
 }

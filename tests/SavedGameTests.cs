@@ -51,15 +51,15 @@ public sealed class SavedGameTests : IDisposable
     /// <summary>Fields of the world that no saved game holds. A star stands for any letters.</summary>
     static readonly string[] notSaved = string.Join(' ',
         // They hold the others.
-        "_Data dice *_Classes",
+        "_Data dice *_Classes Organization.Offers",
         // The map, the age or this build tells them.
         "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory Map* S_* *_Ss",
-        "IdnOrgs_* IdnCtrs_* RebCtrs_* FrmCtrs_* Ctrs_ID_Of_IdentityPathStepMax",
+        "Ctrs_ID_Of_IdentityPathStepMax",
         // A load counts them anew.
         "Scene_NumberOf_* LandReg_Controller_ID Ctrs_Regions_* Ctrs_Neighbors_*",
         "Ctrs_Populationtion Ctrs_Stability Ctrs_WarSupport Ctrs_Ideology_Procentage",
-        "Ctrs_Armies Ctrs_Divisions Ctrs_Events Ctrs_Organizations Ctrs_Vassals Ctrs_Allies Ctrs_Trades Ctrs_Enemies",
-        "Country.Ctr_Goal_Regions_* Country.RegionsOf_* Country.Octrs_Is_Neighbor_* Organization.Org_NumOf_Members Organization.Offers_Votes_Ints_*",
+        "Ctrs_Armies Ctrs_Divisions Ctrs_Events Ctrs_Vassals Ctrs_Allies Ctrs_Trades Ctrs_Enemies",
+        "Country.Ctr_Goal_Regions_* Country.RegionsOf_* Country.Octrs_Is_Neighbor_*",
         // They last no longer than a turn or a look.
         "TRN_P_* *_Route_* Scene_GameIsLoaded Scene_Slot_ID Scene_Diplomacy_* CH_P_* Country.Ctr_Goal_GoaledRegions_ints",
         // A loaded game begins without them.
@@ -70,6 +70,7 @@ public sealed class SavedGameTests : IDisposable
     static readonly (string Of, Func<World, object> Part)[] parts =
     [
         ("", world => world), ("Country.", world => world.Ctrs_Classes[1]), ("Organization.", world => world.Org_Classes[1]),
+        ("Offer to members.", world => world.Org_Classes[1].Offers[1]),
         ("News.", world => world.News_Classes[1]), ("Side of news.", world => world.News_Classes[1].A),
         ("Land.", world => world.LandReg_Classes[1]), ("Sea.", world => world.SeaReg_Classes[1]),
     ];

@@ -42,11 +42,11 @@ public sealed class StoryTests : IDisposable
         game.Do("mtb 2, orl create organization");
         game.Keyboard.Type("Intermarium");
         game.Do("act m11 button accept");
-        int o = Array.FindIndex(World.Org_Classes, organization => organization.Org_Name == "Intermarium");
-        while (World.Org_Classes[o].Org_NumOf_Members < 2 && World.Scene_Turn_ID <= evening)
+        int o = Array.FindIndex(World.Org_Classes, organization => organization.Name == "Intermarium");
+        while (World.Org_Classes[o].NumOf_Members < 2 && World.Scene_Turn_ID <= evening)
         {
             game.Do("orm m1 add offer button, orm m1 title button 1, orm offer invite, act m12 country: Lithuania, orm vote up 0");
-            if (World.Org_Classes[o].Org_NumOf_Members < 2) EndTurn();
+            if (World.Org_Classes[o].NumOf_Members < 2) EndTurn();
         }
         bool IsTold() => Enumerable.Range(0, World.Scene_NumberOf_News)
             .Any(n => World.News_Classes[n].Kind == NewsKind.War && World.News_Classes[n].A.Kind == Actor.Organization && World.News_Classes[n].A.ID == o);

@@ -381,7 +381,7 @@ public sealed class TurnTests : IDisposable
         game.World.PlayTurn();
 
         Assert.True(game.World.Ctrs_Classes[friend].Octrs_Has_War[attacker]);
-        Assert.Equal((true, false), (game.World.IsMember(club, friend), game.World.IsMember(club, leaver)));
+        Assert.Equal((true, false), (game.World.Org_Classes[club].HasMember(friend), game.World.Org_Classes[club].HasMember(leaver)));
         int news = Enumerable.Range(0, 32).Last(n => game.World.News_Classes[n].Kind == NewsKind.War && game.World.News_Classes[n].A.ID == attacker && game.World.News_Classes[n].B.ID == attacked);
         Assert.Equal(('+', '-'), (game.World.News_Classes[news].Votes[attacker], game.World.News_Classes[news].Votes[attacked]));
         Games.CheckCounters(game);

@@ -75,7 +75,7 @@ partial class Computer
             case StepType.Give: GiveRegions(c, step); return true;
             case StepType.Join: Join(c, step.Int_Main); return true;
             case StepType.Leave:
-                if (world.IdnOrgs_IsAlive[step.Int_Main] && world.Organization_Do_Return_ID_By_Identity(step.Int_Main) is >= 0 and var left && world.IsMember(left, c))
+                if (world.Organization_Do_Return_ID_By_Identity(step.Int_Main) is >= 0 and var left && world.Org_Classes[left].HasMember(c))
                     world.Organization_Do_Remove_Member(left, c);
                 return true;
             case StepType.Defend or StepType.Submit: return since > 1;
@@ -109,8 +109,9 @@ partial class Computer
     void Join(int c, int identity)
     {
         if (!world.HasRoomForOrganization) return;
-        if (!world.IdnOrgs_IsAlive[identity]) world.Organization_Do_Create(-1, identity, c, -1, -1, "");
-        else if (world.Organization_Do_Return_ID_By_Identity(identity) is >= 0 and var o && !world.IsMember(o, c)) world.Organization_Offer_Do_Receive(o, Decision.Join, c, c);
+        int o = world.Organization_Do_Return_ID_By_Identity(identity);
+        if (o < 0) world.Organization_Do_Create(-1, identity, c, -1, -1, "");
+        else if (!world.Org_Classes[o].HasMember(c)) world.Organization_Offer_Do_Receive(o, Decision.Join, c, c);
     }
 
     void Unite(int c, Step step)

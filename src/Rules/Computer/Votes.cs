@@ -7,33 +7,31 @@ partial class Computer
     {
         for (int o = 0; o < World.Scene_NumberOf_Organizations; o++)
         {
-            if (!world.IsOrganization(o) || !world.IsMember(o, c)) continue;
             var organization = world.Org_Classes[o];
-            for (int k = 0; k < 4 && world.IsOrganization(o); k++)
+            if (!organization.HasMember(c)) continue;
+            for (int k = 0; k < organization.Offers.Length && organization.Is_Alive; k++)
             {
-                if (organization.Offers_IDs[k] == Decision.None || (Vote)organization.Offers_Votes[k][c] is not (Vote.NotYet or Vote.NoMember)) continue;
-                bool isFor = IsDueToMember(o, k) || world.dice.From(0, 101) < 50;
-                world.Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], c, isFor ? Vote.For : Vote.Against);
+                var offer = organization.Offers[k];
+                if (!offer.IsOpen || offer.VoteOf(c) is not (Vote.NotYet or Vote.NoMember)) continue;
+                bool isFor = IsDueToMember(organization, offer) || world.dice.From(0, 101) < 50;
+                world.Organization_Offer_Do_Vote(o, k, c, isFor ? Vote.For : Vote.Against);
             }
         }
     }
 
     /// <summary>Nobody is kept from leaving, and who attacked a member has no friends in its organization.</summary>
-    bool IsDueToMember(int o, int k)
+    bool IsDueToMember(Organization organization, OrganizationOffer offer)
     {
-        var organization = world.Org_Classes[o];
-        int proposer = organization.Offers_Countries[k], target = organization.Offers_Ints[k];
-        var type = (OrganizationType)world.Orgs_Which_Type[o];
-        if (organization.Offers_IDs[k] == Decision.Leave) return true;
-        bool isAgainst = organization.Offers_IDs[k] switch
+        var (type, proposer, target) = (organization.Which_Type, offer.Proposer, offer.Target);
+        if (offer.Decision == Decision.Leave) return true;
+        bool isAgainst = offer.Decision switch
         {
             Decision.EndPass or Decision.EndTrade => type is OrganizationType.Military or OrganizationType.Defensive,
             Decision.EndAlliance or Decision.Expel => type == OrganizationType.Military,
             Decision.War => type == OrganizationType.Defensive,
             _ => false,
         };
-        if (!isAgainst) return false;
-        return proposer >= 0 && target >= 0 && world.IsMember(o, proposer)
+        return isAgainst && proposer >= 0 && target >= 0 && organization.HasMember(proposer)
             && world.Ctrs_Classes[proposer].Octrs_Has_War[target] && world.Ctrs_Classes[proposer].Octrs_Data_War_Initsiator[target] == target;
     }
 

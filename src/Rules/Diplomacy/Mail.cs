@@ -11,7 +11,7 @@ partial class World
         var letter = EventOf(country, place);
         if (!letter.IsWaiting || letter.Notice != Notice.None || letter.Kind != LetterKind.Offer) return false;
         int sender = letter.Sender;
-        if (letter.IsFromOrganization) return letter.Ended is null && IsOrganization(sender);
+        if (letter.IsFromOrganization) return letter.Ended is null && Org_Classes[sender].Is_Alive;
         var offer = letter.Offer;
         return Ctrs_isAlive[sender] && CanThreaten(country, sender, offer.Ultimatum)
             && offer.Issues.All(issue => IssueRule.Of(issue.Issue) is { IsPrice: true } price ? stocks[(int)price.Stock] >= issue.Amount : CanHappen(country, sender, offer, issue));

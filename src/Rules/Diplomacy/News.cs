@@ -70,9 +70,9 @@ partial class World
     }
 
     public string News_Do_Return_Name_Of_CountryOrOrganizzation(NewsSide side) =>
-        !side.IsAlive ? side.LastName : side.Kind == Actor.Country ? Country_Do_Return_Name(side.ID) : Org_Classes[side.ID].Org_Name;
+        !side.IsAlive ? side.LastName : side.Kind == Actor.Country ? Country_Do_Return_Name(side.ID) : Org_Classes[side.ID].Name;
 
     /// <returns>The number of the flag; -1 is the white one.</returns>
     public int News_Do_Return_Flag_Of_CountryOrOrganizzation(NewsSide side) =>
-        !side.IsAlive ? side.ID : side.Kind == Actor.Country ? Ctrs_ID_Of_Flag[side.ID] : Org_Classes[side.ID].Org_ID_Of_Flag;
+        !side.IsAlive ? side.ID : side.Kind == Actor.Country ? Ctrs_ID_Of_Flag[side.ID] : Org_Classes[side.ID].ID_Of_Flag;
 }

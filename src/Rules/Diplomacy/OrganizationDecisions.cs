@@ -7,7 +7,7 @@ partial class World
     /// <returns>False: it has declined.</returns>
     bool Address(int organization, int country, Decision decision)
     {
-        if (!Ctrs_isAlive[country] || !IsOrganization(organization)) return true;
+        if (!Ctrs_isAlive[country] || !Org_Classes[organization].Is_Alive) return true;
         if (Ctrs_isPlayer[country]) Countries_Do_Add_MuiEvent(country, CountryEvent.Of(decision, organization, country, Scene_NumberOf_Regions_Land));
         bool happens = decision.IsAct() || !Ctrs_isPlayer[country] && Others.Country_OrganizationOffer_Do_Check_If_Can_Accept(country, decision);
         if (happens) Organization_Do_CarryOut(organization, country, decision);
@@ -17,12 +17,12 @@ partial class World
     /// <summary>Also when a player accepts the offer in his events.</summary>
     internal void Organization_Do_CarryOut(int organization, int country, Decision decision)
     {
-        if (!Ctrs_isAlive[country] || !IsOrganization(organization)) return;
+        if (!Ctrs_isAlive[country] || !Org_Classes[organization].Is_Alive) return;
         if (decision == Decision.Invite) Organization_Do_Add_Member(organization, country);
         if (decision == Decision.Expel) Organization_Do_Remove_Member(organization, country);
         var deed = IssueRule.DeedOf(decision);
         if (deed == Issue.None) return;
-        string members = Orgs_Members[organization];
+        string members = Org_Classes[organization].Members;
         for (int m = 0; m < members.Length; m++)
         {
             if (members[m] != '+' || m == country || !Ctrs_isAlive[m] || !Suits(deed, m, country)) continue;

@@ -58,7 +58,6 @@ partial class World
         Ctrs_isAlive[c] = true;
         Scene_NumberOf_Countries_Alive++;
         if (Ctrs_isPlayer[c]) Scene_NumberOf_Players_Alive++;
-        CountUseOfTemplates();
     }
 
     public Outcome HealAtOnce(Site army, IEnumerable<int> slots) => ChangeDivisions(army, slots, (region, slot) => region.Divisions_Bars[slot] = 100);

@@ -39,7 +39,7 @@ partial class World
         Ctrs_Regions_I_Occupied = new int[Scene_NumberOf_Countries], Ctrs_Regions_They_Occupied = new int[Scene_NumberOf_Countries],
         Ctrs_Regions_Nations_Owned_Unccupied = new int[Scene_NumberOf_Countries];
     public readonly int[] Ctrs_Armies = new int[Scene_NumberOf_Countries], Ctrs_Divisions = new int[Scene_NumberOf_Countries];
-    public readonly int[] Ctrs_Events = new int[Scene_NumberOf_Countries], Ctrs_Organizations = new int[Scene_NumberOf_Countries];
+    public readonly int[] Ctrs_Events = new int[Scene_NumberOf_Countries];
     public readonly int[] Ctrs_Vassals = new int[Scene_NumberOf_Countries], Ctrs_Allies = new int[Scene_NumberOf_Countries],
         Ctrs_Trades = new int[Scene_NumberOf_Countries], Ctrs_Enemies = new int[Scene_NumberOf_Countries];
     public readonly int[] Ctrs_Neighbors_All = new int[Scene_NumberOf_Countries], Ctrs_Neighbors_Enemies = new int[Scene_NumberOf_Countries];

@@ -14,8 +14,6 @@ partial class World
         Scene_Diplomacy_SelectedCountry_A_ID_Currenting = Scene_Country_Currenting_ID;
         Game_Do_Set_Age(ARC_P_ID_Of_Age);
         for (int k = 0; k < Scene_NumberOf_News; k++) MirrorNews(saves: false, k);
-        Orgs_Is_Alive = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][OrganizationStatus.Exists]));
-        Orgs_Which_Type = string.Concat(_Data.Org_String_Variables.Select(texts => texts[OrganizationText.Status][OrganizationStatus.Type]));
         for (int o = 0; o < Scene_NumberOf_Organizations; o++) MirrorOrganization(saves: false, o);
         Ctrs_Is_Law_Taxes = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[CountryText.Status][CountryStatus.Taxes]));
         Ctrs_Is_Law_Recruits = string.Concat(_Data.Ctrs_String_Variables.Select(texts => texts[CountryText.Status][CountryStatus.Draft]));
@@ -73,8 +71,7 @@ partial class World
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             if (Ctrs_isAlive[c] && (isNew || repairs.Identities || repairs.MissingIdentities && Ctrs_ID_Of_Identity[c] < 0)) Country_Do_Determine_Identity(c);
         for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-            if (IsOrganization(o) && (isNew || repairs.Identities || repairs.MissingOrganizations && Orgs_ID_of_Identity[o] < 0)) Organization_Do_Determine_Identity(o);
-        CountUseOfTemplates();
+            if (Org_Classes[o].Is_Alive && (isNew || repairs.Identities || repairs.MissingOrganizations && Org_Classes[o].ID_of_Identity < 0)) Organization_Do_Determine_Identity(o);
     }
 
     void CountGoals()

@@ -55,18 +55,20 @@ partial class World
         var organization = Org_Classes[o];
         int[] ints = _Data.Org_Int_Variables[o];
         string[] texts = _Data.Org_String_Variables[o];
-        Copy(saves, ref texts[OrganizationText.Name], ref organization.Org_Name);
-        Copy(saves, ref texts[OrganizationText.Members], ref Orgs_Members[o]);
-        Copy(saves, ref ints[OrganizationInt.Flag], ref organization.Org_ID_Of_Flag);
-        Copy(saves, ref ints[OrganizationInt.Identity], ref Orgs_ID_of_Identity[o]);
-        for (int offer = 0; offer < 4; offer++)
+        Copy(saves, ref texts[OrganizationText.Name], ref organization.Name);
+        Copy(saves, ref texts[OrganizationText.Members], ref organization.Members);
+        Copy(saves, ref ints[OrganizationInt.Flag], ref organization.ID_Of_Flag);
+        Copy(saves, ref ints[OrganizationInt.Identity], ref organization.ID_of_Identity);
+        foreach (var (k, offer) in organization.Offers.Index())
         {
-            Copy(saves, ref ints[OrganizationInt.Offers + offer], ref organization.Offers_IDs[offer]);
-            Copy(saves, ref ints[OrganizationInt.Proposers + offer], ref organization.Offers_Countries[offer]);
-            Copy(saves, ref ints[OrganizationInt.Targets + offer], ref organization.Offers_Ints[offer]);
-            Copy(saves, ref texts[OrganizationText.Votes + offer], ref organization.Offers_Votes[offer]);
+            Copy(saves, ref ints[OrganizationInt.Offers + k], ref offer.Decision);
+            Copy(saves, ref ints[OrganizationInt.Proposers + k], ref offer.Proposer);
+            Copy(saves, ref ints[OrganizationInt.Targets + k], ref offer.Target);
+            Copy(saves, ref texts[OrganizationText.Votes + k], ref offer.Votes);
         }
-        if (saves) texts[OrganizationText.Status] = $"{Orgs_Is_Alive[o]}{Orgs_Which_Type[o]}------";
+        if (saves) texts[OrganizationText.Status] = $"{(organization.Is_Alive ? '+' : '-')}{(char)organization.Which_Type}------";
+        else (organization.Is_Alive, organization.Which_Type) =
+            (texts[OrganizationText.Status][OrganizationStatus.Exists] == '+', (OrganizationType)texts[OrganizationText.Status][OrganizationStatus.Type]);
     }
 
     void MirrorCountry(bool saves, int c)

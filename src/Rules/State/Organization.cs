@@ -23,21 +23,48 @@ static class Decisions
 /// <summary>What a country says to such a decision, or to the news: its character in the votes, which have one a country.</summary>
 public enum Vote { NotYet = '*', For = '+', Against = '-', Ignored = 'i', NoMember = 'n' }
 
-/// <summary>Its digit in Orgs_Which_Type.</summary>
+/// <summary>Its character in saved games.</summary>
 public enum OrganizationType { Union = '0', Military = '1', Defensive = '2' }
 
-/// <summary>An international organization. Who belongs to it stands in the controller's Orgs_Members.</summary>
+/// <summary>An international organization, or its empty place.</summary>
 public sealed class Organization
 {
-    public string Org_Name = "";
-    public int Org_NumOf_Members;
-    public int Org_ID_Of_Flag;
+    public bool Is_Alive;
+    public OrganizationType Which_Type = OrganizationType.Union;
+    public string Name = "";
+    public int ID_Of_Flag;
 
-    /// <summary>Up to four on which the members vote: what, who proposed it, whom it is about.</summary>
-    public readonly Decision[] Offers_IDs = new Decision[4];
-    public readonly int[] Offers_Countries = new int[4], Offers_Ints = new int[4];
+    /// <summary>Who it is in history; -1: nobody known.</summary>
+    public int ID_of_Identity;
 
-    public readonly string[] Offers_Votes = ["", "", "", ""];
-    public readonly int[] Offers_Votes_Ints_Up = new int[4], Offers_Votes_Ints_Down = new int[4],
-        Offers_Votes_Ints_Ignored = new int[4], Offers_Votes_Ints_None = new int[4];
+    /// <summary>A mask of countries.</summary>
+    public string Members = World.S_minus_countries;
+    public int NumOf_Members => Members.AsSpan().Count('+');
+
+    /// <summary>What the members vote on.</summary>
+    public readonly OrganizationOffer[] Offers = World.Fill(4, () => new OrganizationOffer());
+
+    public bool HasMember(int country) => Is_Alive && Members[country] == '+';
+}
+
+public sealed class OrganizationOffer
+{
+    /// <summary>None: an empty place.</summary>
+    public Decision Decision = Decision.None;
+
+    /// <summary>Who proposed it, and whom it is about.</summary>
+    public int Proposer, Target;
+
+    /// <summary>A Vote for each country.</summary>
+    public string Votes = "";
+    public int Votes_Up => Votes.AsSpan().Count((char)Vote.For);
+    public int Votes_Down => Votes.AsSpan().Count((char)Vote.Against);
+    public int Votes_Ignored => Votes.AsSpan().Count((char)Vote.Ignored);
+    public int Votes_None => Votes.AsSpan().Count((char)Vote.NotYet);
+
+    public bool IsOpen => Decision != Decision.None;
+    public Vote VoteOf(int country) => (Vote)Votes[country];
+    internal void SetVote(int country, Vote vote) => Votes = World.SetChar(Votes, country, (char)vote);
+
+    internal void Free() => (Decision, Votes) = (Decision.None, "");
 }

@@ -5,51 +5,9 @@ partial class World
 {
     internal void Recount()
     {
-        CountUseOfTemplates();
-        for (int o = 0; o < Scene_NumberOf_Organizations; o++) CountVotes(o);
         Scene_NumberOf_Countries_Alive = Scene_NumberOf_Players_Alive = 0;
         for (int c = 0; c < Scene_NumberOf_Countries; c++) CountTies(c);
         CountLand();
-    }
-
-    static int Count(string text, char of) => text.AsSpan().Count(of);
-
-    /// <summary>Which identities, nations, formable countries and kinds of organizations are taken.</summary>
-    internal void CountUseOfTemplates()
-    {
-        Array.Clear(IdnOrgs_IsAlive);
-        Array.Clear(IdnOrgs_HowMany_AreAlive);
-        Array.Clear(IdnCtrs_IsAlive);
-        Array.Clear(IdnCtrs_HowMany_AreAlive);
-        Array.Clear(RebCtrs_IsAlive);
-        Array.Clear(RebCtrs_IsFlagTaken);
-        Array.Clear(FrmCtrs_IsAlive);
-        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-            if (IsOrganization(o) && Orgs_ID_of_Identity[o] is >= 0 and var pattern) (IdnOrgs_IsAlive[pattern], IdnOrgs_HowMany_AreAlive[pattern]) = (true, IdnOrgs_HowMany_AreAlive[pattern] + 1);
-        for (int c = 0; c < Scene_NumberOf_Countries; c++)
-        {
-            if (!Ctrs_isAlive[c]) continue;
-            if (Ctrs_ID_Of_Identity[c] is >= 0 and var identity) (IdnCtrs_IsAlive[identity], IdnCtrs_HowMany_AreAlive[identity]) = (true, IdnCtrs_HowMany_AreAlive[identity] + 1);
-            if (Ctrs_ID_Of_Flag[c] is >= 0 and var flag && Map.UUI_Flag_BelongsToNation[flag] is >= 0 and var nation) RebCtrs_IsFlagTaken[nation]++;
-            if (Ctrs_Classes[c].Ctr_Is_RebellionerID is >= 0 and var rebel) RebCtrs_IsAlive[rebel] = true;
-            if (Ctrs_Classes[c].Ctr_Is_FormableCountryID is >= 0 and var formable) FrmCtrs_IsAlive[formable] = true;
-        }
-    }
-
-    void CountVotes(int o)
-    {
-        if (!IsOrganization(o)) return;
-        var organization = Org_Classes[o];
-        organization.Org_NumOf_Members = Count(Orgs_Members[o], '+');
-        for (int offer = 0; offer < 4; offer++)
-        {
-            if (organization.Offers_IDs[offer] == Decision.None) continue;
-            string votes = organization.Offers_Votes[offer];
-            organization.Offers_Votes_Ints_Up[offer] = Count(votes, '+');
-            organization.Offers_Votes_Ints_Down[offer] = Count(votes, '-');
-            organization.Offers_Votes_Ints_None[offer] = Count(votes, '*');
-            organization.Offers_Votes_Ints_Ignored[offer] = Count(votes, 'i');
-        }
     }
 
     void CountTies(int c)
@@ -57,9 +15,7 @@ partial class World
         if (Ctrs_isAlive[c]) Scene_NumberOf_Countries_Alive++;
         if (Ctrs_isAlive[c] && Ctrs_isPlayer[c]) Scene_NumberOf_Players_Alive++;
         Ctrs_Events[c] = Enumerable.Range(0, CountryEvent.Places).Count(place => EventOf(c, place).IsWaiting);
-        Ctrs_Organizations[c] = Ctrs_Vassals[c] = Ctrs_Allies[c] = Ctrs_Trades[c] = Ctrs_Enemies[c] = 0;
-        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-            if (IsOrganization(o) && IsMember(o, c)) Ctrs_Organizations[c]++;
+        Ctrs_Vassals[c] = Ctrs_Allies[c] = Ctrs_Trades[c] = Ctrs_Enemies[c] = 0;
         if (!Ctrs_isAlive[c]) return;
         var country = Ctrs_Classes[c];
         for (int i = 0; i < Scene_NumberOf_Countries; i++)

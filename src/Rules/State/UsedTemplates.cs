@@ -1,25 +1,26 @@
 namespace Rules;
 
-// International organizations, and which templates of the world's tables are in use.
+// Which templates of the world's tables are in use: nobody else can become the same.
 partial class World
 {
-    public readonly Organization[] Org_Classes = Fill(Scene_NumberOf_Organizations, () => new Organization());
+    public bool IdnOrgs_IsAlive(int identity) => IdnOrgs_HowMany_AreAlive(identity) > 0;
+    public int IdnOrgs_HowMany_AreAlive(int identity) => Org_Classes.Count(organization => organization.Is_Alive && organization.ID_of_Identity == identity);
 
-    /// <summary>'+' or '-', a character an organization; beside it its OrganizationType.</summary>
-    public string Orgs_Is_Alive = new('-', Scene_NumberOf_Organizations), Orgs_Which_Type = new('0', Scene_NumberOf_Organizations);
+    public bool IdnCtrs_IsAlive(int identity) => IdnCtrs_HowMany_AreAlive(identity) > 0;
+    public int IdnCtrs_HowMany_AreAlive(int identity) => CountLiving(c => Ctrs_ID_Of_Identity[c] == identity);
 
-    /// <summary>A mask of its member countries.</summary>
-    public readonly string[] Orgs_Members = Fill(Scene_NumberOf_Organizations, Mask('-'));
-    public readonly int[] Orgs_ID_of_Identity = new int[Scene_NumberOf_Organizations];
+    public bool RebCtrs_IsAlive(int nation) => CountLiving(c => Ctrs_Classes[c].Ctr_Is_RebellionerID == nation) > 0;
 
-    public bool IsOrganization(int o) => Orgs_Is_Alive[o] == '+';
-    public bool IsMember(int o, int c) => Orgs_Members[o][c] == '+';
+    /// <summary>How many countries fly a flag of the nation.</summary>
+    public int RebCtrs_IsFlagTaken(int nation) => CountLiving(c => Ctrs_ID_Of_Flag[c] is >= 0 and var flag && Map.UUI_Flag_BelongsToNation[flag] == nation);
 
-    /// <summary>How many there are.</summary>
-    public int Scene_NumberOf_Organizations_Alive => Orgs_Is_Alive.AsSpan().Count('+');
+    public bool FrmCtrs_IsAlive(int formable) => CountLiving(c => Ctrs_Classes[c].Ctr_Is_FormableCountryID == formable) > 0;
 
-    public readonly bool[] IdnOrgs_IsAlive = new bool[Scene_NumberOf_OrganizationIdentities], IdnCtrs_IsAlive = new bool[Scene_NumberOf_CountryIdentities],
-        RebCtrs_IsAlive = new bool[Scene_NumberOf_Rebellions], FrmCtrs_IsAlive = new bool[Scene_NumberOf_FormableCountries];
-    public readonly int[] IdnOrgs_HowMany_AreAlive = new int[Scene_NumberOf_OrganizationIdentities],
-        IdnCtrs_HowMany_AreAlive = new int[Scene_NumberOf_CountryIdentities], RebCtrs_IsFlagTaken = new int[Scene_NumberOf_Rebellions];
+    int CountLiving(Func<int, bool> isMeant)
+    {
+        int count = 0;
+        for (int c = 0; c < Scene_NumberOf_Countries; c++)
+            if (Ctrs_isAlive[c] && isMeant(c)) count++;
+        return count;
+    }
 }

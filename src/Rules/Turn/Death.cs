@@ -56,8 +56,7 @@ partial class World
             for (int n = 0; n < Scene_NumberOf_News; n++)
                 News_Do_Vote(n, _cID, Vote.NotYet);
             EndInNews(Actor.Country, _cID, Ctrs_ID_Of_Flag[_cID], Country_Do_Return_Name(_cID));
-            for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-                if (IsOrganization(o)) Organization_Do_Remove_Member(o, _cID);
+            for (int o = 0; o < Scene_NumberOf_Organizations; o++) Organization_Do_Remove_Member(o, _cID);
             Scene_NumberOf_Countries_Alive--;
             if (Ctrs_isPlayer[_cID]) Scene_NumberOf_Players_Alive--;
         }
@@ -79,10 +78,9 @@ partial class World
         if (_countryIsAlive) EndTies(_cID);
         Gold(_cID) = Provision(_cID) = Recruits(_cID) = 0;
         foreach (int[] counter in (int[][])[Ctrs_TurnsIn_WarPeace, Ctrs_Regions_DeJure, Ctrs_Armies, Ctrs_Regions_Under_Control, Ctrs_Regions_I_Occupied,
-            Ctrs_Regions_They_Occupied, Ctrs_Organizations, Ctrs_Vassals, Ctrs_Allies, Ctrs_Trades, Ctrs_Enemies, Ctrs_ID_Of_SubGovernance, Ctrs_ID_Of_SubIdeology])
+            Ctrs_Regions_They_Occupied, Ctrs_Vassals, Ctrs_Allies, Ctrs_Trades, Ctrs_Enemies, Ctrs_ID_Of_SubGovernance, Ctrs_ID_Of_SubIdeology])
             counter[_cID] = 0;
         Ctrs_Populationtion[_cID] = Ctrs_Stability[_cID] = Ctrs_Reputation[_cID] = Ctrs_WarSupport[_cID] = 0;
-        CountUseOfTemplates();
     }
 
     void EndTies(int c)

@@ -43,14 +43,9 @@ partial class World
     public void EndTurnOf(int country)
     {
         DropEvents(country);
-        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
-        {
-            if (!IsOrganization(o) || !IsMember(o, country)) continue;
-            var organization = Org_Classes[o];
-            for (int k = 0; k < organization.Offers_IDs.Length; k++)
-                if (organization.Offers_IDs[k] != Decision.None && (Vote)organization.Offers_Votes[k][country] == Vote.NotYet)
-                    Organization_Offer_Do_Vote(o, k, ref organization.Offers_Votes[k], country, Vote.Ignored);
-        }
+        foreach (var organization in Org_Classes)
+            foreach (var offer in organization.Offers)
+                if (organization.HasMember(country) && offer.IsOpen && offer.VoteOf(country) == Vote.NotYet) offer.SetVote(country, Vote.Ignored);
     }
 
     void FreeEvent(int country, int place)
@@ -84,11 +79,11 @@ partial class World
         for (int c = 0; c < Scene_NumberOf_Countries; c++)
             for (int place = 0; place < CountryEvent.Places; place++)
                 if (EventOf(c, place) is { IsWaiting: true, IsFromOrganization: true, Ended: null } letter && letter.Sender == organization)
-                    letter.EndSender(Org_Classes[organization].Org_Name, Org_Classes[organization].Org_ID_Of_Flag);
+                    letter.EndSender(Org_Classes[organization].Name, Org_Classes[organization].ID_Of_Flag);
     }
 
     public (string Name, int Flag) SenderOf(CountryEvent letter) => letter.Ended
-        ?? (letter.IsFromOrganization ? (Org_Classes[letter.Sender].Org_Name, Org_Classes[letter.Sender].Org_ID_Of_Flag) : (Country_Do_Return_Name(letter.Sender), Ctrs_ID_Of_Flag[letter.Sender]));
+        ?? (letter.IsFromOrganization ? (Org_Classes[letter.Sender].Name, Org_Classes[letter.Sender].ID_Of_Flag) : (Country_Do_Return_Name(letter.Sender), Ctrs_ID_Of_Flag[letter.Sender]));
 
     // What a notice does to the owner's regions: stability lost without a nation of their own, and with one.
     static (int Usual, int OfNation) Unrest(Notice notice) => notice switch { Notice.CapitalLost => (25, 44), Notice.GovernanceAgain => (10, 15), Notice.IdeologyAgain => (7, 12), _ => (0, 0) };

@@ -100,17 +100,17 @@ partial class World
         _ => true,
     };
 
-    bool CanBeFormed(int c, int formable) => !FrmCtrs_IsAlive[formable] && !IsTaken(Map.FrmCtrs_Classes[formable].Ctr_ID_of_identity) && !HasBecome(c, formable);
-    bool IsTaken(int identity) => identity >= 0 && IdnCtrs_IsAlive[identity];
+    bool CanBeFormed(int c, int formable) => !FrmCtrs_IsAlive(formable) && !IsTaken(Map.FrmCtrs_Classes[formable].Ctr_ID_of_identity) && !HasBecome(c, formable);
+    bool IsTaken(int identity) => identity >= 0 && IdnCtrs_IsAlive(identity);
 
     /// <summary>A plan has given its name and flag to another country, which may say more: "Volga" is the "Volga Republic".</summary>
     bool HasBecome(int but, int formable) => Enumerable.Range(0, Scene_NumberOf_Countries).Any(c => c != but && Ctrs_isAlive[c]
         && Ctrs_ID_Of_Flag[c] == Map.FrmCtrs_Classes[formable].Ctr_ID_of_flag && Country_Do_Return_Name(c).Contains(FrmCtrs_Names_Ss[formable], StringComparison.Ordinal));
 
-    bool Sleeps(int nation) => Map.RebCtrs_IsSet[nation] && !RebCtrs_IsAlive[nation] && !IsTaken(Map.RebCtrs_Classes[nation].Ctr_ID_of_identity);
+    bool Sleeps(int nation) => Map.RebCtrs_IsSet[nation] && !RebCtrs_IsAlive(nation) && !IsTaken(Map.RebCtrs_Classes[nation].Ctr_ID_of_identity);
 
     /// <summary>Its country doesn't live already. That may never have risen, and a name is another in each language: its flag tells.</summary>
-    bool CanRise(int nation) => Sleeps(nation) && RebCtrs_IsFlagTaken[nation] <= 0;
+    bool CanRise(int nation) => Sleeps(nation) && RebCtrs_IsFlagTaken(nation) == 0;
 
     /// <summary>By whoever makes it his goal, or whose plan it is. A country with its flag is the nation only where it has land of it: another may have chosen that flag.</summary>
     internal bool CanBeFreed(int nation) => CanRise(nation) || Sleeps(nation) && Map.RebCtrs_Classes[nation] is var it
@@ -185,8 +185,6 @@ partial class World
     {
         var formed = Map.FrmCtrs_Classes[formable];
         var country = Ctrs_Classes[c];
-        if (country.Ctr_Is_FormableCountryID >= 0) FrmCtrs_IsAlive[country.Ctr_Is_FormableCountryID] = false;
-        FrmCtrs_IsAlive[formable] = true;
         country.Ctr_Is_FormableCountryID = formable;
         if (face.Name) Country_do_change_name(c, FrmCtrs_Names_Ss[formable]);
         if (face.Flag && formed.Ctr_ID_of_flag >= 0) Country_do_change_flag(c, formed.Ctr_ID_of_flag);

@@ -23,18 +23,12 @@ partial class World
     {
         (Ctrs_ID_Of_Identity[cID], Ctrs_ID_Of_Path[cID], Ctrs_ID_Of_Step[cID]) = (_idn, -1, -1);
         (Ctrs_ID_Of_StepSelected_Turn_ID[cID], Ctrs_ID_Of_IdentityPathStepMax[cID]) = (Scene_Turn_ID, -1);
-        CountUseOfTemplates();
     }
 
     public string Country_Do_Return_Name(int _ID) => _Data.Ctrs_String_Variables[_ID][CountryText.Name];
     internal void Country_do_change_name(int cID, string nameID) => _Data.Ctrs_String_Variables[cID][CountryText.Name] = nameID;
 
-    internal void Country_do_change_flag(int cID, int flagID)
-    {
-        Ctrs_ID_Of_Flag[cID] = flagID;
-        CountUseOfTemplates();
-    }
-
+    internal void Country_do_change_flag(int cID, int flagID) => Ctrs_ID_Of_Flag[cID] = flagID;
     internal void Country_do_change_ideology(int cID, int ideologyID) => Ctrs_ID_Of_SubIdeology[cID] = ideologyID;
     internal void Country_do_change_governance(int cID, int governanceID) => Ctrs_ID_Of_SubGovernance[cID] = governanceID;
 }

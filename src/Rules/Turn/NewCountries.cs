@@ -38,7 +38,6 @@ partial class World
         Scene_NumberOf_Countries_Alive++;
         Ctrs_Classes[i].Ctr_TurnOf_Country_Created = Scene_Turn_ID;
         Ctrs_Classes[i].Ctr_Is_RebellionerID = nation;
-        RebCtrs_IsAlive[nation] = true;
         if (against >= 0)
             (Ctrs_Classes[against].Ctr_TurnOf_Rebellion_AginstMe, Ctrs_Classes[against].Ctr_IDOf_Of_LastRebellioner_AginstMe) = (Scene_Turn_ID, nation);
 
@@ -46,7 +45,6 @@ partial class World
         (Ctrs_ID_Of_SubGovernance[i], Ctrs_ID_Of_SubIdeology[i]) = (template.Ctr_ID_of_governance, template.Ctr_ID_of_ideology);
         (Gold(i), Provision(i), Recruits(i)) = (8500, 2720, 3000);
         Ctrs_ID_Of_Flag[i] = template.Ctr_ID_of_flag;
-        if (template.Ctr_ID_of_flag >= 0 && Map.UUI_Flag_BelongsToNation[template.Ctr_ID_of_flag] is >= 0 and var ofFlag) RebCtrs_IsFlagTaken[ofFlag]++;
         Ctrs_Colors[i] = Color_Return_Of_String(template.Ctr_ID_of_color);
         Country_Do_Make_Color_Unique(i);
     }

@@ -133,8 +133,8 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         pie.Show(shares, shares.Take(5).Sum());
 
         int[] all = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(other => other != c && World.Ctrs_isAlive[other])];
-        strips[0].Show([.. Enumerable.Range(0, World.Scene_NumberOf_Organizations).Where(o => World.IsOrganization(o) && World.IsMember(o, c))
-            .Select(o => (o, World.Org_Classes[o].Org_Name, GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), Color.White))]);
+        strips[0].Show([.. Enumerable.Range(0, World.Scene_NumberOf_Organizations).Where(o => World.Org_Classes[o].HasMember(c))
+            .Select(o => (o, World.Org_Classes[o].Name, GamePlayScr.FlagPicture(World.Org_Classes[o].ID_Of_Flag), Color.White))]);
         Func<int, bool>[] isTied = [other => World.Ctrs_Is_VassalOf[other] == c, other => country.Octrs_Has_Alliance[other] && World.Ctrs_Is_VassalOf[other] != c,
             other => country.Octrs_Has_Trade[other], other => country.Octrs_Has_War[other]];
         for (int kind = 0; kind < isTied.Length; kind++)
@@ -161,9 +161,9 @@ public sealed class CountryCard(GamePlayScr game, string side) : IHolder
         (Met, MetIsOrganization) = (which, isOrganization);
         (statistics.Shown, met.Shown) = (which < 0, which >= 0);
         if (which < 0) return;
-        metFlag.Picture = GamePlayScr.FlagPicture(isOrganization ? World.Org_Classes[which].Org_ID_Of_Flag : World.Ctrs_ID_Of_Flag[which]);
+        metFlag.Picture = GamePlayScr.FlagPicture(isOrganization ? World.Org_Classes[which].ID_Of_Flag : World.Ctrs_ID_Of_Flag[which]);
         metFlag.Color = isOrganization ? Color.Hex(0xE6E6E6) : game.MapView.ColorOfRelation(World.Scene_Country_Currenting_ID, which);
-        metName.Text = isOrganization ? World.Org_Classes[which].Org_Name : World.Country_Do_Return_Name(which);
+        metName.Text = isOrganization ? World.Org_Classes[which].Name : World.Country_Do_Return_Name(which);
         (metButton.Picture, metWords.Text) = isOrganization ? ("gi:laurels", Texts.Other_GoToOrganization_S) : (G_Ico_Relations, Texts.Other_StartNegotiations_S);
         // Talks that go on aren't begun anew: what has been put together would be gone.
         bool isAtTable = game.Panel<CountryPanel>().Shown is NegotiationsPage && which == World.Scene_Diplomacy_SelectedCountry_B_ID_Currenting;

@@ -90,8 +90,8 @@ public sealed class CountryListPage(GamePlayScr game) : CountryPage(game)
             b < 0 ? (GamePlayScr.FlagPicture(-1), Col_DiplomacyStatus_Neutral) : (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[b]), Game.MapView.ColorOfRelation(Own, b));
         if (overlord >= 0) (CRN_P_MPM_SelectedCountry_Flag_OfOwner.Picture, CRN_P_MPM_SelectedCountry_Flag_OfOwner.Color) =
             (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[overlord]), Game.MapView.ColorOfRelation(Own, overlord));
-        int[][] counts = [World.Ctrs_Organizations, World.Ctrs_Vassals, World.Ctrs_Allies, World.Ctrs_Trades, World.Ctrs_Enemies];
-        for (int i = 0; i < 5; i++) CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i].Text = b < 0 ? "" : $"{counts[i][b]}";
+        int[] counts = b < 0 ? [] : [World.Ctrs_Organizations(b), World.Ctrs_Vassals[b], World.Ctrs_Allies[b], World.Ctrs_Trades[b], World.Ctrs_Enemies[b]];
+        for (int i = 0; i < 5; i++) CRN_P_MPM_SelectedCountry_DiplomacyStatistic_Txts[i].Text = b < 0 ? "" : $"{counts[i]}";
         CRN_P_MPM_StartNegotiations_IMG.Off = b < 0 || b == Own;
         Game.Panel<SmallMap>().ShowIn(mapFrame, b < 0 ? Game.MapView.Colors.Political : Game.MapView.Colors.RelationsOf(b), PickOnMap, lookAt: World.HomeOf(b < 0 ? Own : b));
     }

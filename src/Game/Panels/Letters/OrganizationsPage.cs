@@ -10,13 +10,13 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     /// <summary>The one that is shown, or -1.</summary>
     int Shown
     {
-        get => Frame.Scene_SelectedOrganization_A_ID_Currenting is >= 0 and var o && World.IsOrganization(o) ? o : -1;
+        get => Frame.Scene_SelectedOrganization_A_ID_Currenting is >= 0 and var o && World.Org_Classes[o].Is_Alive ? o : -1;
         set => Frame.Scene_SelectedOrganization_A_ID_Currenting = value;
     }
 
     Organization Organization => World.Org_Classes[Shown];
-    bool IsMember => World.IsMember(Shown, Own);
-    int NumberOfOffers => Organization.Offers_IDs.Count(decision => decision != Decision.None);
+    bool IsMember => Organization.HasMember(Own);
+    int NumberOfOffers => Organization.Offers.Count(offer => offer.IsOpen);
 
     public override void Opening() => HideProposals();
 
@@ -25,9 +25,9 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         for (int o = 0; o < CRN_P_ORL_OrganizationsButtons_Outlines.Length; o++)
         {
             var row = CRN_P_ORL_OrganizationsButtons_Outlines[o];
-            row.Shown = World.IsOrganization(o);
+            row.Shown = World.Org_Classes[o].Is_Alive;
             if (!row.Shown) continue;
-            (row.Picture, row.Chosen, CRN_P_ORL_OrganizationsButtons_Name_Txt[o].Text) = (GamePlayScr.FlagPicture(World.Org_Classes[o].Org_ID_Of_Flag), o == Shown, World.Org_Classes[o].Org_Name);
+            (row.Picture, row.Chosen, CRN_P_ORL_OrganizationsButtons_Name_Txt[o].Text) = (GamePlayScr.FlagPicture(World.Org_Classes[o].ID_Of_Flag), o == Shown, World.Org_Classes[o].Name);
             CRN_P_ORL_OrganizationsButtons_Note_GOBs[o].Shown = World.Organization_Do_Return_HowManyOffersHas_ForCoutry(o, Own) > 0;
         }
         (CRN_P_ORL_Button_IMG.Refuses, CRN_P_ORL_Button_IMG.Look) = (!World.HasRoomForOrganization, Shown < 0 ? Look.Main : Look.Plain);
@@ -40,8 +40,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
 
     void Organization_Do_Refresh()
     {
-        int[] members = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => World.IsMember(Shown, c) && World.Ctrs_isAlive[c])];
-        (CRN_ORM_M1_Organization_Name.Text, CRN_ORM_M1_Organization_Flag.Picture) = (Organization.Org_Name, GamePlayScr.FlagPicture(Organization.Org_ID_Of_Flag));
+        int[] members = [.. Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => Organization.HasMember(c) && World.Ctrs_isAlive[c])];
+        (CRN_ORM_M1_Organization_Name.Text, CRN_ORM_M1_Organization_Flag.Picture) = (Organization.Name, GamePlayScr.FlagPicture(Organization.ID_Of_Flag));
         for (int c = 0; c < memberFlags.Length; c++)
         {
             memberFlags[c].Shown = members.Contains(c);
@@ -50,10 +50,10 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
             memberFlags[c].Hint(World.Country_Do_Return_Name(c));
         }
 
-        int identity = World.Orgs_ID_of_Identity[Shown];
+        int identity = Organization.ID_of_Identity;
         ORM_M1_Log_Offers_Information_TXT.Text = $"""
             {Texts[Fact.Identity]}{(identity < 0 ? Texts.Other_None_S : Texts.OrganizationsIdentities_Name_Ss[identity])}
-            {Texts[Fact.Type]}{Texts.OrganizationTypes_Ss[World.Orgs_Which_Type[Shown] - '0']}
+            {Texts[Fact.Type]}{Texts.OrganizationTypes_Ss[Organization.Which_Type - OrganizationType.Union]}
 
             {Texts[Fact.Members]}{members.Length}
             {Texts[Fact.Reputation]}{(int)members.Select(c => World.Ctrs_Reputation[c]).DefaultIfEmpty().Average()}
@@ -65,7 +65,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         ORM_M1_Log_Button_IMG.Refuses = !World.HasRoomForOffer(Shown);
         for (int offer = 0; offer < 4; offer++)
         {
-            offers[offer].Row.Shown = Organization.Offers_IDs[offer] != Decision.None;
+            offers[offer].Row.Shown = Organization.Offers[offer].IsOpen;
             if (offers[offer].Row.Shown) Organization_Offer_Do_Enable_InUI(offer);
         }
     }
@@ -73,15 +73,15 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     void Organization_Offer_Do_Enable_InUI(int offer)
     {
         var row = offers[offer];
-        int proposer = Organization.Offers_Countries[offer];
-        string votes = Organization.Offers_Votes[offer];
-        var proposal = Array.Find(proposals, proposal => proposal.Decision == Organization.Offers_IDs[offer]);
+        var open = Organization.Offers[offer];
+        int proposer = open.Proposer;
+        var proposal = Array.Find(proposals, proposal => proposal.Decision == open.Decision);
         (row.Flag.Picture, row.Flag.Color, row.Name.Text) =
             (GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[proposer]), Game.MapView.ColorOfRelation(Own, proposer), World.Country_Do_Return_Name(proposer));
         string words = Texts[proposal.Words].Offer;
-        row.What.Text = proposal.HasTarget ? $"{words}: {World.Country_Do_Return_Name(Organization.Offers_Ints[offer])}" : words;
+        row.What.Text = proposal.HasTarget ? $"{words}: {World.Country_Do_Return_Name(open.Target)}" : words;
         (row.Sign.Picture, row.Sign.Color) = (proposal.Icon, proposal.Color);
-        var own = (Vote)votes[Own];
+        var own = open.VoteOf(Own);
         row.Waits.Shown = World.HasToVote(Shown, offer, Own);
         (row.Up.Chosen, row.Down.Chosen) = (own == Vote.For, own == Vote.Against);
         // Only members vote, but everybody can take back what he has proposed.
@@ -89,8 +89,8 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
         row.Down.Picture = proposer == Own ? G_Ico_Ban : "ph:thumbs-down-fill";
         row.Up.Hint(Texts.CRN_P_NWM_Buttons_BTs[0]);
         row.Down.Hint(proposer == Own ? Texts[Heading.WithdrawProposal] : Texts.CRN_P_NWM_Buttons_BTs[1].Text);
-        row.UpCount.Text = $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.For)}";
-        row.DownCount.Text = $"{World.Int_Do_Check_HowMany_Symbols_String_Has(votes, (char)Vote.Against)}";
+        row.UpCount.Text = $"{open.Votes_Up}";
+        row.DownCount.Text = $"{open.Votes_Down}";
     }
 
     /// <summary>A second press on the same row shows what organizations are for.</summary>
@@ -132,7 +132,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     void VoteDown()
     {
         if (TakePressed([.. offers.Select(row => row.Down)]) is not (>= 0 and var offer)) return;
-        if (Organization.Offers_Countries[offer] != Own) Give(offer, Vote.Against);
+        if (Organization.Offers[offer].Proposer != Own) Give(offer, Vote.Against);
         else Ask(About(Heading.WithdrawProposal, Phrase.WithdrawProposal, Yes(() =>
         {
             World.Withdraw(Own, Shown, offer);
@@ -143,7 +143,7 @@ public sealed partial class OrganizationsPage(GamePlayScr game) : CountryPage(ga
     /// <summary>The same vote again takes it back.</summary>
     void Give(int offer, Vote vote)
     {
-        var outcome = World.VoteOnOffer(Own, Shown, offer, (Vote)Organization.Offers_Votes[offer][Own] == vote ? Vote.NotYet : vote);
+        var outcome = World.VoteOnOffer(Own, Shown, offer, Organization.Offers[offer].VoteOf(Own) == vote ? Vote.NotYet : vote);
         if (!Game.MainScreen.Tell(outcome)) return;
         if (outcome.Answers.Any(answer => answer.IsRefused)) Say(Texts[Phrase.Rejected]);
         Frame.Refresh();
