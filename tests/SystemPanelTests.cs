@@ -201,16 +201,19 @@ public sealed class SystemPanelTests : IDisposable
         Assert.Equal(78, Card(5)!.Turn);
     }
 
-    /// <summary>Another window saves there while the list is open.</summary>
+    /// <summary>Another window saves there while the list is open: the first press shows what has come, the next one asks.</summary>
     [Fact]
     public void WhatHasJustComeIsNotOverwrittenWithoutAQuestion()
     {
         game.Click("mui open pau");
         game.Click("pau main button data save");
         SavedGames.Write(stage.Folders, 5, Games.Record(0, 1, 1, netherlands));
-        game.Click("dat button slot", 5);
-        game.Frames(30);
-        Assert.True(IsShown("eve button a"));
+        foreach (bool isAsked in (bool[])[false, true])
+        {
+            game.Click("dat button slot", 5);
+            game.Frames(30);
+            Assert.Equal((netherlands, isAsked), (SlotCard.In(stage.Stage, 5)?.Country, IsShown("eve button a")));
+        }
         Assert.Equal(4, SavedGames.Read(stage.Folders, 5).Game_Int_Variables[GameInt.Current]);
     }
 

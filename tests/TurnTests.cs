@@ -247,6 +247,18 @@ public sealed class TurnTests : IDisposable
         Assert.False(notice.IsOpen);
     }
 
+    /// <summary>He has walked there by Tab, and goes on pressing Enter.</summary>
+    [Fact]
+    public void NobodyEndsTheTurnOfTheNextPlayerFromTheKeyboard()
+    {
+        var both = Games.New(stage, players: [poland, poland + 1]);
+        both.Scene.Focused = both.Find("mui open trn p");
+        both.EndTurn();
+        both.Frames(60);
+        for (int press = 0; press < 3; press++) both.Frame(() => both.Keyboard.Press(Key.Enter));
+        Assert.Null(both.Windows.Topmost);
+    }
+
     [Fact]
     public void NoFlagIsSeenBeforeACountryPlays()
     {

@@ -64,13 +64,12 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
     {
         int slot = TakePressed(DAT_P_Slots_OUTs);
         if (slot < 0) return null;
-        // Another window may have saved there meanwhile.
-        if (IsSaving && !SavedGames.Exists(Stage.Folders, slot)) return SaveIn(slot);
-        bool wasUsed = IsUsed(slot);
-        if (IsSaving && !IsAsShown(slot) && wasUsed) return null;
+        bool exists = SavedGames.Exists(Stage.Folders, slot);
+        if (IsSaving && !exists) return SaveIn(slot);
+        if (exists && !IsAsShown(slot)) return null;
         if (IsSaving) Ask(About(words().Overwrite, Yes(() => !SavedGames.Exists(Stage.Folders, slot) || IsAsShown(slot) ? SaveIn(slot) : null)));
         else if (!IsUsed(slot)) Say(words().Empty);
-        else if (!SavedGames.Exists(Stage.Folders, slot)) Say(words().Lost);
+        else if (!exists) Say(words().Lost);
         else Ask(About(words().Load, Yes(() => Load(slot))));
         return null;
     }
