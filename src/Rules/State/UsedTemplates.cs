@@ -1,6 +1,6 @@
 namespace Rules;
 
-// Which templates of the world's tables are in use: nobody else can become the same.
+// Which templates of the world's tables are in use: no goal can bring about the same once more.
 partial class World
 {
     public bool IdnOrgs_IsAlive(int identity) => IdnOrgs_HowMany_AreAlive(identity) > 0;

@@ -33,7 +33,7 @@ partial class World
     int[] NationsBeside(int c) =>
     [
         .. Enumerable.Range(0, Scene_NumberOf_Countries).Where(other => Ctrs_Classes[c].Octrs_Is_Neighbor_Land[other])
-            .SelectMany(other => Enumerable.Range(0, Scene_NumberOf_Rebellions).Where(nation => CanBeFreed(nation) && Ctrs_Classes[other].RegionsOf_CertainNation_Owned_Unccupied[nation] > 0))
+            .SelectMany(other => Enumerable.Range(0, Scene_NumberOf_Rebellions).Where(nation => Ctrs_Classes[other].RegionsOf_CertainNation_Owned_Unccupied[nation] > 0 && CanBeFreed(nation)))
             .Distinct(),
     ];
 }
