@@ -52,6 +52,16 @@ public sealed class CountryStateTests : IDisposable
         Assert.Equal('-', game.World.Technology(germany, (TechnologyLine)(step / 3), step % 3));
     }
 
+    [Fact]
+    public void WhoLooksOnCanNotReformHisFallenCountry()
+    {
+        string[] reforms = [.. from what in (string[])["name", "flag", "color", "ideology", "governance", "capital"] select "gvm m1 change " + what];
+        Assert.All(reforms, reform => Assert.False(game.Find(reform).Off));
+        game.World.Country_Do_Capitulate(false, germany, poland);
+        Panel.Refresh();
+        Assert.All(reforms, reform => Assert.True(game.Find(reform).Off));
+    }
+
     /// <summary>Only the player's hand on a slider changes a law.</summary>
     [Fact]
     public void ReadingTheLawsChangesNone()

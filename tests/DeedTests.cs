@@ -264,8 +264,13 @@ public sealed class DeedTests : IDisposable
         int ruins = world.CapitalOf(lithuania);
         world.Region_Do_Change_Owner(false, ruins, World.NoCountry, lithuania);
         if (world.LandArmy_isAlive[ruins]) world.Army_Do_Action(ArmyAction.Disband, ruins, Ground.Land);
+        int fallen = Array.IndexOf(world.Ctrs_isAlive, false);
         (Refusal Why, Func<Outcome> Order)[] cases =
         [
+            (Refusal.NotHere, () => world.ChangeName(fallen, "Zombie")),
+            (Refusal.NotHere, () => world.ChangeFlag(fallen, 14)),
+            (Refusal.NotHere, () => world.ChangeColor(fallen, Color.White)),
+            (Refusal.NotHere, () => world.TakeCourse(fallen, 1, 1)),
             (Refusal.NoRoom, () => world.AddUpgrade(poland, home, Upgrade('t'))),
             (Refusal.NotHere, () => world.AddUpgrade(poland, next, Upgrade('g'))),
             (Refusal.NotHere, () => world.AddUpgrade(poland, inland, Upgrade('p'))),

@@ -2,20 +2,16 @@ using Engine;
 
 namespace Rules;
 
-// What a country calls itself, how it is governed, and from where.
+// What a country calls itself, how it is governed, and from where. Nobody reforms a fallen one.
 partial class World
 {
-    public Outcome ChangeName(int c, string name) => Do(name != "", () => Country_do_change_name(c, name));
+    public Outcome ChangeName(int c, string name) => Do(Ctrs_isAlive[c] && name != "", () => Country_do_change_name(c, name));
 
     /// <param name="flag">-1 is the white one.</param>
-    public Outcome ChangeFlag(int c, int flag) => Do(flag is >= -1 and < NumberOfFlags, () => Country_do_change_flag(c, flag));
+    public Outcome ChangeFlag(int c, int flag) => Do(Ctrs_isAlive[c] && flag is >= -1 and < NumberOfFlags, () => Country_do_change_flag(c, flag));
 
     /// <summary>Or one beside it that nobody has.</summary>
-    public Outcome ChangeColor(int c, Color color)
-    {
-        Country_do_change_color(c, color);
-        return Refusal.None;
-    }
+    public Outcome ChangeColor(int c, Color color) => Do(Ctrs_isAlive[c], () => Country_do_change_color(c, color));
 
     public Outcome MoveCapital(int c, int region)
     {
@@ -29,6 +25,7 @@ partial class World
     /// <summary>People forgive one change; a second one in the next turn is an event.</summary>
     public Outcome TakeCourse(int c, int ideology, int governance)
     {
+        if (!Ctrs_isAlive[c]) return Refusal.NotHere;
         var country = Ctrs_Classes[c];
         if (governance != Ctrs_ID_Of_SubGovernance[c])
         {

@@ -12,25 +12,26 @@ public sealed class IdentityPage(GamePlayScr game) : GovernmentPage(game)
         ("ideology", "gi:vote", ChangeWord.Ideology), ("governance", "gi:greek-temple", ChangeWord.Governance), ("capital", "ph:star-fill", ChangeWord.Capital),
     ];
 
+    readonly Button[] buttons = [.. changes.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }.Size(0, 30.5f))];
     readonly Label facts = new();
     readonly Row about = new(gap: 12);
     readonly IdeologyChart ideologies = new(step: 24);
 
     public override int Section => 0;
 
-    public override void Layout() => Main.Holds(
-        about.Holds(
-            new Column { Texts[IdentityWord.Country], new Node { new ScrollList { facts.Wrapped() }.Inside(10, 8, 4, 4) }.On(Surface.Well).Size(0, 133) },
-            new Column { Texts[IdentityWord.Ideologies], ideologies.Size(0, 133) }).Size(0, 152).Inside(left: 0, right: 0, top: 2),
-        new Row(gap: 12) { Changes(changes[..3]), Changes(changes[3..]) }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
-
-    Column Changes((string Sends, string Icon, ChangeWord Words)[] several) => new(gap: 3.4f)
+    public override void Layout()
     {
-        several.Select(change => new Button("gvm m1 change " + change.Sends, change.Icon) { Left = true, IconColor = Color.Hex(0xD8AC58) }.Says(Texts[change.Words]).Size(0, 30.5f)),
-    };
+        foreach (var (i, change) in changes.Index()) buttons[i].Says(Texts[change.Words]);
+        Main.Holds(
+            about.Holds(
+                new Column { Texts[IdentityWord.Country], new Node { new ScrollList { facts.Wrapped() }.Inside(10, 8, 4, 4) }.On(Surface.Well).Size(0, 133) },
+                new Column { Texts[IdentityWord.Ideologies], ideologies.Size(0, 133) }).Size(0, 152).Inside(left: 0, right: 0, top: 2),
+            new Row(gap: 12) { new Column(gap: 3.4f) { buttons[..3] }, new Column(gap: 3.4f) { buttons[3..] } }.Size(0, 98.5f).Inside(left: 0, right: 0, bottom: 5));
+    }
 
     public override void Refresh()
     {
+        foreach (var button in buttons) button.Off = !World.Ctrs_isAlive[Own];
         int c = Own, identity = World.Ctrs_ID_Of_Identity[c];
         bool knowsMore = World.ARC_P_Functions_Marks_Bools[RuleSwitch.Additions];
         var lines = new List<string> { Texts[Fact.Identity] + (identity < 0 ? Texts.Other_None_S : Texts.CountriesIdentities_Name_Ss[identity]) };
