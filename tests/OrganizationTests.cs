@@ -97,6 +97,21 @@ public sealed class OrganizationTests : IDisposable
         Assert.Equal((joining.Length, 0), (Offers[0].Votes_Up, Offers[0].Votes_Down));
     }
 
+    /// <summary>The last vote that its leaving waits for is its own.</summary>
+    [Fact]
+    public void WhoHasLeftVotesNoMore()
+    {
+        int leaver = countries[1];
+        LetIn(leaver, netherlands);
+        game.World.ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy] = true;
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Leave, leaver, leaver);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
+        Say(0, countries[0], Vote.For);
+        Say(0, netherlands, Vote.For);
+        foreach (var _ in new Computer(game.World).Play(leaver)) { }
+        Assert.Equal((false, Vote.NoMember), (Organization.HasMember(leaver), Offers[1].VoteOf(leaver)));
+    }
+
     /// <summary>He had no vote when it was proposed, and now all others wait for his.</summary>
     [Fact]
     public void WhoJoinsIsToldOfOlderOffers()

@@ -8,8 +8,8 @@ partial class Computer
         for (int o = 0; o < World.Scene_NumberOf_Organizations; o++)
         {
             var organization = world.Org_Classes[o];
-            if (!organization.HasMember(c)) continue;
-            for (int k = 0; k < organization.Offers.Length && organization.Is_Alive; k++)
+            // Its own vote may let it go.
+            for (int k = 0; k < organization.Offers.Length && organization.HasMember(c); k++)
             {
                 var offer = organization.Offers[k];
                 if (!offer.IsOpen || offer.VoteOf(c) is not (Vote.NotYet or Vote.NoMember)) continue;
