@@ -5,38 +5,35 @@ namespace Rules;
 partial class Computer
 {
     /// <summary>First an army, then land without one, then a fleet.</summary>
-    bool AttackFromLand(int r, int c, bool canHire)
+    bool AttackNeighbour(Site army, int c)
+    {
+        return AttackFirst(next => next.Ground == Ground.Land && IsEnemysArmy(next, c))
+            || AttackFirst(next => !world.HasArmy(next) && IsEnemysLand(next, c))
+            || CanSail(army) && AttackFirst(next => next.Ground == Ground.Sea && IsEnemysArmy(next, c));
+
+        bool AttackFirst(Func<Site, bool> isTarget)
+        {
+            foreach (var next in world.Map.Around(army))
+                if (isTarget(next) && Dares(army, next, c)) return Attack(army, next);
+            return false;
+        }
+    }
+
+    bool IsEnemysLand(Site next, int c) => world.ControllerOf(next) is >= 0 and var host && world.Ctrs_Classes[c].Octrs_Has_War[host];
+
+    /// <summary>That stands where we may fight it.</summary>
+    bool IsEnemysArmy(Site next, int c) => world.HasArmy(next) && world.Ctrs_Classes[c].Octrs_Has_War[world.OwnerOfArmy(next)] && (IsOpenTo(next, c) || IsEnemysLand(next, c));
+
+    bool Dares(Site army, Site next, int c)
     {
         const int noLimit = 999;
-        var from = Site.Land(r);
-        int a = world.LandArmy_Owner_Currenting[r];
-        var neighbours = world.Map.LandReg_Neighbors[r];
-        foreach (int x in neighbours.in_land)
-            if (IsTarget(x, a) && Dares(Site.Land(x), besideFriends: true)) return Attack(from, Site.Land(x));
-        foreach (int x in neighbours.in_land)
-            if (IsOpenEnemyLand(x, a) && Dares(Site.Land(x))) return Attack(from, Site.Land(x));
-        if (!world.LandReg_Classes[r].HasPort) return false;
-        foreach (int y in neighbours.in_sea)
-            if (IsEnemyFleet(y, a) && Dares(Site.Sea(y))) return Attack(from, Site.Sea(y));
-        return false;
+        return army.Ground == Ground.Sea || CanBeat(army, next) || HireOnTrial(army, c, () => CanBeat(army, next) || HasHelpAgainst(next), noLimit);
 
-        // With another army of its country beside it, fresh troops are enough.
-        bool Dares(Site to, bool besideFriends = false) => CanBeat(from, to) || canHire
-            && HiringHelps(r, c, () => CanBeat(from, to) || besideFriends && Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(r, c), noLimit);
+        // Against an army on land fresh troops are enough when another army of the country stands beside them.
+        bool HasHelpAgainst(Site enemy) => enemy.Ground == Ground.Land && world.HasArmy(enemy) && Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(army.Region, c);
     }
 
     bool CanBeat(Site from, Site to) => new Battle(world, from, to).AI_CanAttack;
-
-    /// <summary>An enemy's army that stands where we may fight it.</summary>
-    bool IsTarget(int x, int a)
-    {
-        var country = world.Ctrs_Classes[a];
-        int k = world.LandReg_Controller_ID[x];
-        return world.LandArmy_isAlive[x] && country.Octrs_Has_War[world.LandArmy_Owner_Currenting[x]] && (k < 0 || k == a || country.Octrs_Has_Pass_MySide[k] || country.Octrs_Has_War[k]);
-    }
-
-    bool IsOpenEnemyLand(int x, int a) => !world.LandArmy_isAlive[x] && world.LandReg_Controller_ID[x] >= 0 && world.Ctrs_Classes[a].Octrs_Has_War[world.LandReg_Controller_ID[x]];
-    bool IsEnemyFleet(int y, int a) => world.SeaArmy_isAlive[y] && world.Ctrs_Classes[a].Octrs_Has_War[world.SeaArmy_Owner_Currenting[y]];
 
     /// <summary>Who wins moves in; who loses rests longer than a player's army.</summary>
     internal bool Attack(Site from, Site to)

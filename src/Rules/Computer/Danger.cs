@@ -5,12 +5,8 @@ partial class Computer
 {
     bool Region_Do_Check_If_Is_UnderThreatOfAttack(int rID, Ground _LandOrSea, int cID)
     {
-        var neighbours = (_LandOrSea == Ground.Sea ? world.Map.SeaReg_Neighbors : world.Map.LandReg_Neighbors)[rID];
-        var enemies = world.Ctrs_Classes[cID].Octrs_Has_War;
-        foreach (int x in neighbours.in_land)
-            if (world.LandArmy_isAlive[x] && enemies[world.LandArmy_Owner_Currenting[x]]) return true;
-        foreach (int y in neighbours.in_sea)
-            if (world.SeaArmy_isAlive[y] && enemies[world.SeaArmy_Owner_Currenting[y]]) return true;
+        foreach (var next in world.Map.Around(new(rID, _LandOrSea)))
+            if (world.HasArmy(next) && world.Ctrs_Classes[cID].Octrs_Has_War[world.OwnerOfArmy(next)]) return true;
         return false;
     }
 

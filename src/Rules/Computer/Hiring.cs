@@ -33,21 +33,21 @@ partial class Computer
         return budget;
     }
 
-    /// <summary>Hires, asks, and takes everything back when the answer is no.</summary>
-    bool HiringHelps(int r, int c, float gold, float recruits, int limit, Func<bool> helps)
+    /// <summary>Hires for an army on land, and asks whether that was enough. If not, nobody has been hired and nothing spent.</summary>
+    /// <param name="c">Nobody hires for another country's army.</param>
+    /// <param name="limit">So many divisions; null: as many as the country's land allows.</param>
+    /// <param name="funds">So much gold and so many recruits; null: all that the country has.</param>
+    bool HireOnTrial(Site army, int c, Func<bool> isEnough, int? limit = null, float? funds = null)
     {
+        int r = army.Region;
+        if (army.Ground == Ground.Sea || !world.IsArmyOf(r, c) || !world.Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(r, r)) return false;
+        int most = limit ?? Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
+        if (most < 1) return false;
         var before = new ArmySnapshot(world, r, c);
-        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, Ground.Land, ArmyAction.Hire, gold, recruits, limit);
-        if (helps()) return true;
+        Army_AI_Do_Hire_Or_Disband_Troops_neone(r, Ground.Land, ArmyAction.Hire, funds ?? world.Gold(c), funds ?? world.Recruits(c), most);
+        if (isEnough()) return true;
         before.Restore();
         return false;
-    }
-
-    /// <summary>Hires with all that the country has, as many as its land allows.</summary>
-    bool HiringHelps(int r, int c, Func<bool> helps, int limit = -1)
-    {
-        if (limit < 0) limit = Army_AI_Do_Check_HowMany_Division_CanHave_PerRegions_ByResources(c);
-        return limit >= 1 && HiringHelps(r, c, world.Gold(c), world.Recruits(c), limit, helps);
     }
 
     // Kinds of troops, the plainest first.

@@ -112,11 +112,10 @@ public sealed partial class Computer(World world) : ILeader
     /// <summary>Lets the army of the region act, if there still is one that may.</summary>
     bool OfferArmy(int r, Ground ground, March order, int c)
     {
-        bool onLand = ground == Ground.Land;
-        ref bool movable = ref (onLand ? armyIsMoveable_land : armyIsMoveable_Sea)[r];
+        var army = new Site(r, ground);
+        ref bool movable = ref (ground == Ground.Land ? armyIsMoveable_land : armyIsMoveable_Sea)[r];
         // It may have been beaten or disbanded since it was marked.
-        bool isThere = onLand ? world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c : world.SeaArmy_isAlive[r] && world.SeaArmy_Owner_Currenting[r] == c;
-        if (!movable || !isThere || order == March.Swap && (onLand ? Routes.Lregs_Route_Distance : Routes.Sregs_Route_Distance)[r] < 2) return false;
+        if (!movable || !world.HasArmy(army) || world.OwnerOfArmy(army) != c || order == March.Swap && Routes.DistanceOf(army) < 2) return false;
         Region_AI_Do_Move_Swap_Attack_Army_neone(r, ground, order, c, ref movable);
         return true;
     }

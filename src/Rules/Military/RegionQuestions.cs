@@ -25,12 +25,9 @@ partial class World
 
     internal int Region_Do_Check_HowMany_ArmiesOfCountry_In_Neighborhood(int rID, Ground _r_LandOrSea, int cID)
     {
-        var neighbours = (_r_LandOrSea == Ground.Sea ? Map.SeaReg_Neighbors : Map.LandReg_Neighbors)[rID];
         int armies = 0;
-        foreach (int x in neighbours.in_land)
-            if (LandArmy_isAlive[x] && LandArmy_Owner_Currenting[x] == cID) armies++;
-        foreach (int y in neighbours.in_sea)
-            if (SeaArmy_isAlive[y] && SeaArmy_Owner_Currenting[y] == cID) armies++;
+        foreach (var next in Map.Around(new(rID, _r_LandOrSea)))
+            if (HasArmy(next) && OwnerOfArmy(next) == cID) armies++;
         return armies;
     }
 

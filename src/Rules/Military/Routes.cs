@@ -15,6 +15,8 @@ public sealed class Routes(World game)
     /// <summary>What a region on the coast would have if it had a port.</summary>
     public readonly int[] Lregs_Route_Distance_IfHadPort = new int[game.Scene_NumberOf_Regions_Land];
 
+    internal int DistanceOf(Site site) => (site.Ground == Ground.Sea ? Sregs_Route_Distance : Lregs_Route_Distance)[site.Region];
+
     public RouteGoal Scene_Route_WhatWasBuiltFor { get; private set; }
     internal bool LeadToEnemy => Scene_Route_WhatWasBuiltFor == RouteGoal.Enemy;
 

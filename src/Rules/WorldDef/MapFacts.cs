@@ -33,6 +33,11 @@ public sealed partial class MapFacts
 
     public readonly Data_System_Region[] LandReg_Neighbors, SeaReg_Neighbors;
 
+    readonly Site[][] aroundLand, aroundSea;
+
+    /// <summary>The neighbours of a region, land and then sea.</summary>
+    internal Site[] Around(Site site) => (site.Ground == Ground.Sea ? aroundSea : aroundLand)[site.Region];
+
     /// <summary>The seas from which a fleet gets into each one. Some are left one way only.</summary>
     internal readonly int[][] SeasBefore;
 
@@ -63,10 +68,13 @@ public sealed partial class MapFacts
         Read("capitals.txt", SetCapitals);
         Read("arising.txt", SetArising);
         (LandReg_Neighbors, SeaReg_Neighbors) = ReadNeighbours(map);
+        (aroundLand, aroundSea) = ([.. LandReg_Neighbors.Select(Sites)], [.. SeaReg_Neighbors.Select(Sites)]);
         SeasBefore = [.. SeaReg_Neighbors.Select((_, s) => Enumerable.Range(0, sea).Where(y => SeaReg_Neighbors[y].n_sea[s]).ToArray())];
         // All games keep these facts, and the lists say the same in far less room.
         foreach (var region in LandReg_Neighbors.Concat(SeaReg_Neighbors)) (region.n_land, region.n_sea) = ([], []);
         SetPlans();
+
+        static Site[] Sites(Data_System_Region region) => [.. region.in_land.Select(Site.Land), .. region.in_sea.Select(Site.Sea)];
     }
 
     static void Read(string name, Action<DataFile, DataLine> set)
