@@ -194,19 +194,19 @@ public sealed class ArcadeTests : IDisposable
     public void ChosenDivisionsGrowStronger()
     {
         int home = world.CapitalOf(poland);
-        if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
+        if (!world.LandReg_Classes[home].Army.isAlive) world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         var army = world.LandReg_Classes[home];
         for (int slot = 0; slot < 3; slot++) world.Troop_Do_Add_neone(poland, Ground.Land, home, slot, slot);
-        for (int slot = 0; slot < 3; slot++) (army.Divisions_Bars[slot], army.Divisions_Morales[slot], army.Divisions_Rangs[slot]) = (30, 15 + 35 * slot, 8);
+        for (int slot = 0; slot < 3; slot++) (army.Army.Divisions_Bars[slot], army.Army.Divisions_Morales[slot], army.Army.Divisions_Rangs[slot]) = (30, 15 + 35 * slot, 8);
         Open("LandArmy", home);
         stage.Picture(game, "additions-army");
         game.Click("uui troop", 1);
         foreach (string press in new[] { "Health up", "Ranks up", "Ranks up", "Morale down" }) game.Press($"arc addi chp button: {press}");
-        Assert.Equal([30, 100, 30], army.Divisions_Bars[..3]);
-        Assert.Equal([8, 9, 8], army.Divisions_Rangs[..3]);
+        Assert.Equal([30, 100, 30], army.Army.Divisions_Bars[..3]);
+        Assert.Equal([8, 9, 8], army.Army.Divisions_Rangs[..3]);
         game.Click("uui troop", 1);
         game.Press("arc addi chp button: Morale up");
-        Assert.Equal([20, 40, 100], army.Divisions_Morales[..3]);
+        Assert.Equal([20, 40, 100], army.Army.Divisions_Morales[..3]);
     }
 
     [Fact]

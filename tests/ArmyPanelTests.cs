@@ -28,8 +28,8 @@ public sealed class ArmyPanelTests : RegionPlay
         Draw("battle-result");
         Press("atk button a");
         Assert.Equal((poland, true, false, false),
-            (game.World.LandReg_Occupant_Current[there], game.World.LandArmy_isAlive[there], game.World.LandArmy_isAlive[home], game.Selection.CH_P_MoveMode_IsOn));
-        Assert.Equal(poland, game.World.LandArmy_Owner_Currenting[there]);
+            (game.World.LandReg_Occupant_Current[there], game.World.LandReg_Classes[there].Army.isAlive, game.World.LandReg_Classes[home].Army.isAlive, game.Selection.CH_P_MoveMode_IsOn));
+        Assert.Equal(poland, game.World.LandReg_Classes[there].Army.Owner_Currenting);
         Assert.True(game.Find("mui open pau").ShownInTree);
     }
 
@@ -51,7 +51,7 @@ public sealed class ArmyPanelTests : RegionPlay
         Hire(0);
         Open("LandArmy");
         Press("chp mtb move walk button");
-        int other = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).First(r => r != home && game.World.LandArmy_isAlive[r] && game.MapView.LRegs_RegMvp_Ico[r] == "");
+        int other = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).First(r => r != home && game.World.LandReg_Classes[r].Army.isAlive && game.MapView.LRegs_RegMvp_Ico[r] == "");
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", other);
         Assert.Equal((false, other, true), (game.Selection.CH_P_MoveMode_IsOn, game.Selection.Scene_Region_Selected_A_ID_Currenting, game.RegionPanel.IsOpen));
         Assert.All(game.MapView.LRegs_RegMvp_Ico, mark => Assert.Equal("", mark));
@@ -104,7 +104,7 @@ public sealed class ArmyPanelTests : RegionPlay
         game.World.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[lithuania] = true;
         (game.World.LandReg_Owner_Currenting[there], game.World.LandReg_Occupant_Current[there]) = (owner, occupant);
         game.World.LandReg_Controller_ID[there] = occupant >= 0 ? occupant : owner;
-        (game.World.LandArmy_isAlive[there], game.World.LandArmy_Owner_Currenting[there]) = (stands >= 0, stands);
+        (game.World.LandReg_Classes[there].Army.isAlive, game.World.LandReg_Classes[there].Army.Owner_Currenting) = (stands >= 0, stands);
         Hire(1);
         Open("LandArmy");
         Press("chp mtb move walk button");
@@ -123,17 +123,17 @@ public sealed class ArmyPanelTests : RegionPlay
         Assert.Equal("bu-", new string(Home.Upgrades_Types));
 
         Hire(0, 0, 3, 4);
-        Home.Divisions_Bars[2] = 40;
+        Home.Army.Divisions_Bars[2] = 40;
         Press("chp switch to army");
         Press("uui troop", 2);
         Press("chp mtb heal");
         Press("eve button a");
-        Assert.Equal((100, 5000 - (int)(.6f * game.World.Rules.B_Price_Troops_Recruits[3])), (Home.Divisions_Bars[2], Recruits));
+        Assert.Equal((100, 5000 - (int)(.6f * game.World.Rules.B_Price_Troops_Recruits[3])), (Home.Army.Divisions_Bars[2], Recruits));
         Press("uui troop", 2);
         Press("uui troop", 3);
         Press("chp mtb disband");
         Press("eve button a");
-        Assert.Equal([0, 0, -1], Home.Divisions_Types[..3]);
+        Assert.Equal([0, 0, -1], Home.Army.Divisions_Types[..3]);
     }
 
     /// <summary>The mood of a region counts where it is controlled, whoever calls up its people.</summary>
@@ -171,8 +171,8 @@ public sealed class ArmyPanelTests : RegionPlay
         int far = Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).First(r => game.MapView.LRegs_RegMvp_Ico[r] == Icons.G_Move_Rail && !near.Contains(r));
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", far);
         Assert.Equal((true, true, 4, 0),
-            (game.World.LandArmy_isAlive[home], game.World.LandArmy_isAlive[far],
-            game.World.LandReg_Classes[far].Divisions_Types.Max(), game.World.LandArmy_MovePoints[home]));
+            (game.World.LandReg_Classes[home].Army.isAlive, game.World.LandReg_Classes[far].Army.isAlive,
+            game.World.LandReg_Classes[far].Army.Divisions_Types.Max(), game.World.LandReg_Classes[home].Army.MovePoints));
         Assert.All(game.MapView.LRegs_RegMvp_Ico, mark => Assert.Equal("", mark));
         Open("LandArmy");
         Press("chp mtb move walk button");
@@ -189,7 +189,7 @@ public sealed class ArmyPanelTests : RegionPlay
     {
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (game.World.LandReg_Classes[r].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (game.World.LandReg_Owner_Currenting[r] >= 0) game.World.LandReg_Owner_Currenting[r] = game.World.LandReg_Controller_ID[r] = poland;
         }
         game.World.Upgrade_Do_Add('a', home, 0);
@@ -223,7 +223,7 @@ public sealed class ArmyPanelTests : RegionPlay
         for (int i = 0; i < types.Length; i++)
         {
             game.World.Troop_Do_Add_neone(poland, Ground.Land, home, i, types[i]);
-            (Home.Divisions_Rangs[i], Home.Divisions_Bars[i], Home.Divisions_Morales[i]) = (i + 2, 100 - 13 * i, 94 - 4 * i);
+            (Home.Army.Divisions_Rangs[i], Home.Army.Divisions_Bars[i], Home.Army.Divisions_Morales[i]) = (i + 2, 100 - 13 * i, 94 - 4 * i);
         }
         Open("LandArmy");
         Press("uui troop", 3);
@@ -233,7 +233,7 @@ public sealed class ArmyPanelTests : RegionPlay
         Press("chp open/close hire troops");
         Draw("catalogue-troops");
         Press("chp open/close hire troops");
-        game.World.LandArmy_MovePoints[home] = 1;
+        game.World.LandReg_Classes[home].Army.MovePoints = 1;
         Press("chp mtb move walk button");
         Draw("move-mode");
     }
@@ -245,9 +245,9 @@ public sealed class ArmyPanelTests : RegionPlay
         int harbour = Array.FindIndex(game.World.Map.LandReg_Neighbors, next => next.in_sea.Length > 0), sea = game.World.Map.LandReg_Neighbors[harbour].in_sea[0];
         int coast = game.World.Map.SeaReg_Neighbors[sea].in_land.First(r => r != harbour);
         Hire(0, 3);
-        if (game.World.LandArmy_isAlive[harbour]) game.World.Army_Do_Action(ArmyAction.Disband, harbour, Ground.Land);
+        if (game.World.LandReg_Classes[harbour].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, harbour, Ground.Land);
         game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, harbour, Ground.Land, Ground.Land);
-        game.World.LandArmy_MovePoints[harbour] = 3;
+        game.World.LandReg_Classes[harbour].Army.MovePoints = 3;
         game.World.Upgrades_Do_Remove_All(harbour);
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", harbour);
         Press("chp mtb move walk button");
@@ -256,9 +256,9 @@ public sealed class ArmyPanelTests : RegionPlay
         game.World.Upgrade_Do_Add('p', harbour, 0);
         Press("chp mtb move walk button");
         game.Selection.Region_Or_Army_Do_ClickOn("SeaRegion", sea);
-        Assert.True(game.World.SeaArmy_isAlive[sea]);
+        Assert.True(game.World.SeaReg_Classes[sea].Army.isAlive);
 
-        if (game.World.LandArmy_isAlive[coast]) game.World.Army_Do_Action(ArmyAction.Disband, coast, Ground.Land);
+        if (game.World.LandReg_Classes[coast].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, coast, Ground.Land);
         game.World.Region_Do_Change_Owner(false, coast, -1, game.World.LandReg_Owner_Currenting[coast]);
         game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
         game.Selection.Region_Or_Army_Do_ClickOn("SeaArmy", sea);
@@ -267,7 +267,7 @@ public sealed class ArmyPanelTests : RegionPlay
         game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", coast);
         Press("eve button a");
         Press("eve button a");
-        Assert.Equal((poland, true, false), (game.World.LandReg_Owner_Currenting[coast], game.World.LandArmy_isAlive[coast], game.World.SeaArmy_isAlive[sea]));
+        Assert.Equal((poland, true, false), (game.World.LandReg_Owner_Currenting[coast], game.World.LandReg_Classes[coast].Army.isAlive, game.World.SeaReg_Classes[sea].Army.isAlive));
         Assert.True(game.Find("mui open pau").ShownInTree);
 
         // And leaves it again.

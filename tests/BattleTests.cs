@@ -21,7 +21,7 @@ public sealed class BattleTests : IDisposable
                       where game.World.LandReg_Owner_Currenting[other] == belarus
                       select (r, other)).First();
         foreach (int r in game.World.Map.LandReg_Neighbors[to].in_land.Append(to))
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (game.World.LandReg_Classes[r].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         game.World.Upgrades_Do_Remove_All(to);
         game.World.Scene_Country_Currenting_ID = poland;
     }
@@ -43,8 +43,8 @@ public sealed class BattleTests : IDisposable
         var region = game.World.LandReg_Classes[r];
         for (int slot = 0; slot < 10; slot++)
         {
-            region.Divisions_Types[slot] = slot < types.Length ? types[slot] - '0' : -1;
-            (region.Divisions_Rangs[slot], region.Divisions_Bars[slot], region.Divisions_Morales[slot], region.Divisions_Homes[slot]) = (0, bar, morale, r);
+            region.Army.Divisions_Types[slot] = slot < types.Length ? types[slot] - '0' : -1;
+            (region.Army.Divisions_Rangs[slot], region.Army.Divisions_Bars[slot], region.Army.Divisions_Morales[slot], region.Army.Divisions_Homes[slot]) = (0, bar, morale, r);
         }
     }
 
@@ -80,7 +80,7 @@ public sealed class BattleTests : IDisposable
         foreach (int r in game.World.Map.LandReg_Neighbors[to].in_land.Except([from]).Prepend(from).Take(sides))
         {
             Raise(r, "0", 60);
-            game.World.LandArmy_Owner_Currenting[r] = poland;
+            game.World.LandReg_Classes[r].Army.Owner_Currenting = poland;
         }
         Raise(to, "0", 60);
         for (int step = 0; step < 3; step++) game.World.SetTechnology(poland, TechnologyLine.Encirclement, step, step < known ? '+' : '-');
@@ -96,7 +96,7 @@ public sealed class BattleTests : IDisposable
     {
         Raise(from, "0", 60, bar);
         Raise(to, "0", 60);
-        game.World.LandArmy_MovePoints[from] = 1;
+        game.World.LandReg_Classes[from].Army.MovePoints = 1;
         game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}");
         var told = Hand.All(game.BattlePanel.Main).OfType<Label>().Single(label => label.ShownInTree && label.Text == forecast);
         // Green and red say whether it is enough.
@@ -113,7 +113,7 @@ public sealed class BattleTests : IDisposable
     public void ABattleIsSoonAnswered(int frames, bool isAwake)
     {
         Raise(from, "0", 60);
-        game.World.LandArmy_MovePoints[from] = 1;
+        game.World.LandReg_Classes[from].Army.MovePoints = 1;
         game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}");
         game.Press("atk button a");
         game.Frames(frames);
@@ -129,10 +129,10 @@ public sealed class BattleTests : IDisposable
         (game.World.Scene_GameMode_ID, game.World.Scene_Game_Params, game.World.Scene_Winner_ID) = (GameMode.Playing, "--", -1);
         Raise(from, "0", 60, bar: 20);
         Raise(to, "0000", 60);
-        game.World.LandArmy_MovePoints[from] = 1;
+        game.World.LandReg_Classes[from].Army.MovePoints = 1;
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (r != from && game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == poland) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (r != from && game.World.IsArmyOf(r, poland)) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (game.World.LandReg_Owner_Currenting[r] == poland) game.World.Region_Do_Change_Owner(false, r, lithuania, poland);
         }
         game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}, atk button a");
@@ -153,7 +153,7 @@ public sealed class BattleTests : IDisposable
     {
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)ideology;
         Raise(from, "0", 60);
-        game.World.LandArmy_MovePoints[from] = 1;
+        game.World.LandReg_Classes[from].Army.MovePoints = 1;
         game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}, atk button a");
         // The answers wake a little later.
         game.Frames(80);
@@ -169,7 +169,7 @@ public sealed class BattleTests : IDisposable
         Raise(from, "0", 60);
         Raise(to, "0", 60);
         Assert.False(Attack().AI_CanAttack);
-        Assert.Equal((BattleResult.Victory, false, 1), (Fought().BattleResult, game.World.LandArmy_isAlive[to], game.World.LandReg_Classes[from].Divisions_Rangs[0]));
+        Assert.Equal((BattleResult.Victory, false, 1), (Fought().BattleResult, game.World.LandReg_Classes[to].Army.isAlive, game.World.LandReg_Classes[from].Army.Divisions_Rangs[0]));
         Games.CheckCounters(game);
     }
 
@@ -179,17 +179,17 @@ public sealed class BattleTests : IDisposable
         Raise(from, "0000", 60);
         Raise(to, "0", 60);
         new Computer(game.World).Attack(Site.Land(from), Site.Land(to));
-        Assert.Equal((poland, poland), (game.World.LandReg_Occupant_Current[to], game.World.LandArmy_Owner_Currenting[to]));
+        Assert.Equal((poland, poland), (game.World.LandReg_Occupant_Current[to], game.World.LandReg_Classes[to].Army.Owner_Currenting));
         Games.CheckCounters(game);
 
         game.World.Army_Do_Action(ArmyAction.Disband, to, Ground.Land);
         game.World.Region_Do_DeOccupy(to);
         Raise(from, "0000", 60);
         Raise(to, "2222222222", 60);
-        int points = game.World.LandArmy_MovePoints[from];
+        int points = game.World.LandReg_Classes[from].Army.MovePoints;
         new Computer(game.World).Attack(Site.Land(from), Site.Land(to));
-        Assert.True(!game.World.LandArmy_isAlive[from] || game.World.LandArmy_MovePoints[from] == points - 2);
-        Assert.Equal(1, game.World.LandReg_Classes[to].Divisions_Rangs[0]);
+        Assert.True(!game.World.LandReg_Classes[from].Army.isAlive || game.World.LandReg_Classes[from].Army.MovePoints == points - 2);
+        Assert.Equal(1, game.World.LandReg_Classes[to].Army.Divisions_Rangs[0]);
         Games.CheckCounters(game);
     }
 
@@ -204,7 +204,7 @@ public sealed class BattleTests : IDisposable
         Raise(from, attackers, 60);
         Raise(to, defenders, 60);
         Fought(chosen == "" ? null : [.. chosen.Select(slot => slot - '0')]);
-        string Ranks(int r) => string.Concat(game.World.LandReg_Classes[r].Divisions_Rangs[..3]);
+        string Ranks(int r) => string.Concat(game.World.LandReg_Classes[r].Army.Divisions_Rangs[..3]);
         Assert.Equal((ranks, ranksOfDefence), (Ranks(from), Ranks(to)));
     }
 
@@ -223,7 +223,7 @@ public sealed class BattleTests : IDisposable
         game.World.Strike(poland, new(Site.Land(from), unit == Weapon.Missile ? MoveMode.StrikeOfMissile : MoveMode.StrikeOfPlane, Unit: 0), 0, Site.Land(to), 0, 4);
 
         float[] left = [.. damages.Select(damage => damage == 0 ? 25.7f : 25 - damage < 10 ? 0 : 25 - damage)];
-        for (int i = 0; i < 10; i++) Assert.Equal(left[i] > 0, game.World.LandReg_Classes[to].Divisions_Types[i] >= 0);
+        for (int i = 0; i < 10; i++) Assert.Equal(left[i] > 0, game.World.LandReg_Classes[to].Army.Divisions_Types[i] >= 0);
         Assert.Contains(left, bar => bar == 0);
         Assert.Equal(unit == Weapon.Missile ? ("--b1----", 0, 1) : ("a0b1----", 1, 0),
             (game.World.LandReg_Missiles[from], game.World.LandReg_Missiles_MovePoints[from], game.World.LandReg_Planes_MovePoints[from]));
@@ -258,7 +258,7 @@ public sealed class BattleTests : IDisposable
             Raise(from, "2222222222", 60);
             Raise(to, "0000000000", 60);
             Fought();
-            left.AddRange(game.World.LandReg_Classes[from].Divisions_Bars);
+            left.AddRange(game.World.LandReg_Classes[from].Army.Divisions_Bars);
         }
         Assert.Equal((least, most), (left.Min(), left.Max()));
     }
@@ -275,7 +275,7 @@ public sealed class BattleTests : IDisposable
         if (occupant >= 0) game.World.Region_Do_Occupy(to, occupant);
         Raise(from, "0000", 60);
         new Computer(game.World).Attack(Site.Land(from), Site.Land(to));
-        Assert.Equal((poland, after), (game.World.LandArmy_Owner_Currenting[to], game.World.LandReg_Occupant_Current[to]));
+        Assert.Equal((poland, after), (game.World.LandReg_Classes[to].Army.Owner_Currenting, game.World.LandReg_Occupant_Current[to]));
     }
 
     [Fact]
@@ -300,9 +300,9 @@ public sealed class BattleTests : IDisposable
         Raise(to, defenders, 60);
         Fought();
         var region = game.World.LandReg_Classes[from];
-        int[] left = [.. Enumerable.Range(0, 10).Where(slot => region.Divisions_Types[slot] >= 0)];
+        int[] left = [.. Enumerable.Range(0, 10).Where(slot => region.Army.Divisions_Types[slot] >= 0)];
         Assert.NotEmpty(left);
-        Assert.All(left, slot => Assert.Equal(change, Math.Sign(region.Divisions_Morales[slot] - 60)));
+        Assert.All(left, slot => Assert.Equal(change, Math.Sign(region.Army.Divisions_Morales[slot] - 60)));
         Assert.Equal(change, Math.Sign(game.World.LandReg_WarSupport[from] - 50));
     }
 }

@@ -421,7 +421,7 @@ public sealed class ComputerTests : IDisposable
     {
         foreach (var country in game.World.Ctrs_Classes) country.Octrs_Has_Pact[poland] = country.Octrs_Has_Alliance[poland] = false;
         foreach (int r in Land) game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
-        int[] Dangers() => [.. Land.Where(r => game.World.LandArmy_isAlive[r]).Select(r => Computer.Region_Do_Check_HowMany_NonFriend_Regions_Has(r, poland)).OrderDescending()];
+        int[] Dangers() => [.. Land.Where(r => game.World.LandReg_Classes[r].Army.isAlive).Select(r => Computer.Region_Do_Check_HowMany_NonFriend_Regions_Has(r, poland)).OrderDescending()];
         int[] all = Dangers();
         Computer.Country_AI_Armies_Disband(poland);
         Assert.Equal(all.Take(Computer.Country_Do_Check_HowMany_Armies_CanHave(poland)), Dangers());
@@ -451,9 +451,9 @@ public sealed class ComputerTests : IDisposable
     {
         game.World.LetCountriesPlay(last: poland - 1).First();
         game.World.Scene_Difficulty_ID = difficulty;
-        int[] armies = [.. Land.Where(r => game.World.LandArmy_isAlive[r])];
+        int[] armies = [.. Land.Where(r => game.World.LandReg_Classes[r].Army.isAlive)];
         foreach (int r in armies.Skip(3)) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
-        foreach (int r in armies.Take(3)) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
+        foreach (int r in armies.Take(3)) Array.Fill(game.World.LandReg_Classes[r].Army.Divisions_Types, 0, 0, 9);
         (game.World.Ctrs_Regions_Under_Control[poland], game.World.Gold(poland), game.World.Recruits(poland)) = (14, 90000, 90000);
         Computer.Country_Do_Action(poland, CountryAction.HireTroops, 100, 100);
         Assert.Equal(divisions, armies.Take(3).Sum(r => game.World.DivisionsIn(Site.Land(r))));
@@ -466,12 +466,12 @@ public sealed class ComputerTests : IDisposable
         var world = game.World;
         world.Country_OrganizationOffer_Do_Actualize(false, slovakia, poland, Issue.EndAlliance);
         for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (world.LandReg_Classes[r].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         int border = Land.First(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
         world.Army_Do_Action(ArmyAction.Hire, border, Ground.Land);
-        Array.Fill(world.LandReg_Classes[border].Divisions_Types, 2);
-        Array.Fill(world.LandReg_Classes[border].Divisions_Bars, 100);
-        world.LandArmy_MovePoints[border] = 1;
+        Array.Fill(world.LandReg_Classes[border].Army.Divisions_Types, 2);
+        Array.Fill(world.LandReg_Classes[border].Army.Divisions_Bars, 100);
+        world.LandReg_Classes[border].Army.MovePoints = 1;
         world.Country_Do_Add_Goal(poland, CountryGoalType.AI_ConquerSpecialRegions, Of(slovakia), -1, -1, -1);
         foreach (var _ in Computer.Play(poland)) { }
         Assert.Equal((Relation.Enemy, true), (Status(slovakia), world.Ctrs_Regions_I_Occupied[poland] > 0));
@@ -483,13 +483,13 @@ public sealed class ComputerTests : IDisposable
     {
         var world = game.World;
         world.ARC_P_Functions_Marks_Bools[RuleSwitch.NoDiplomacy] = true;
-        foreach (int r in Land.Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        foreach (int r in Land.Where(r => world.LandReg_Classes[r].Army.isAlive)) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         int home = Land.First(r => world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == slovakia));
         int abroad = world.Map.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == slovakia);
-        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyAction.Disband, abroad, Ground.Land);
+        if (world.LandReg_Classes[abroad].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, abroad, Ground.Land);
         world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, abroad, Ground.Land, Ground.Land);
-        world.LandArmy_MovePoints[abroad] = 1;
+        world.LandReg_Classes[abroad].Army.MovePoints = 1;
         (world.Ctrs_Classes[slovakia].Octrs_Has_Pass_MySide[poland], world.Ctrs_Classes[poland].Octrs_Has_Pass_MySide[slovakia]) = (true, true);
         (world.Gold(poland), world.Recruits(poland)) = (0, 0);
         foreach (var _ in Computer.Play(poland)) { }
@@ -503,13 +503,13 @@ public sealed class ComputerTests : IDisposable
     public void ItsArmiesLeaveForeignLand(bool hasPassage)
     {
         int abroad = Of(belarus);
-        foreach (int r in Land.Append(abroad).Where(r => game.World.LandArmy_isAlive[r])) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        foreach (int r in Land.Append(abroad).Where(r => game.World.LandReg_Classes[r].Army.isAlive)) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         game.World.Army_Do_Action(ArmyAction.Hire, Land[0], Ground.Land);
         game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, Land[0], abroad, Ground.Land, Ground.Land);
-        game.World.LandArmy_MovePoints[abroad] = 1;
+        game.World.LandReg_Classes[abroad].Army.MovePoints = 1;
         game.World.Ctrs_Classes[belarus].Octrs_Has_Pass_MySide[poland] = hasPassage;
         Computer.Country_AI_Armies_Disband(poland);
-        Assert.Equal(hasPassage, game.World.LandArmy_isAlive[abroad]);
+        Assert.Equal(hasPassage, game.World.LandReg_Classes[abroad].Army.isAlive);
     }
 
     /// <summary>An order may spend half of the gold and all recruits.</summary>
@@ -525,7 +525,7 @@ public sealed class ComputerTests : IDisposable
             : new Cost(rules.B_Price_Upgrades_Gold[rules.CH_P_M_AddUpgrades_ID_Of_Barrack]) + game.World.PriceOfDivision(poland, 0);
         // Its turn begins.
         game.World.LetCountriesPlay(last: poland - 1).First();
-        foreach (int r in Land) Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 0, 0, 9);
+        foreach (int r in Land) Array.Fill(game.World.LandReg_Classes[r].Army.Divisions_Types, 0, 0, 9);
         (game.World.Gold(poland), game.World.Recruits(poland)) = (gold, count * price.Recruits);
         Computer.Country_Do_Action(poland, order, 50, 100);
         Assert.Equal((gold - count * price.Gold, 0), (game.World.Gold(poland), game.World.Recruits(poland)));
@@ -588,11 +588,11 @@ public sealed class ComputerTests : IDisposable
             r.in_land.Any(x => game.World.LandReg_Owner_Currenting[x] == belarus) && game.World.LandReg_Owner_Currenting[Array.IndexOf(game.World.Map.LandReg_Neighbors, r)] == poland);
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (game.World.LandReg_Classes[r].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (game.World.LandReg_Owner_Currenting[r] != belarus) continue;
             game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
-            Array.Fill(game.World.LandReg_Classes[r].Divisions_Types, 2);
-            Array.Fill(game.World.LandReg_Classes[r].Divisions_Bars, 100);
+            Array.Fill(game.World.LandReg_Classes[r].Army.Divisions_Types, 2);
+            Array.Fill(game.World.LandReg_Classes[r].Army.Divisions_Bars, 100);
         }
         game.World.Army_Do_Action(ArmyAction.Hire, border, Ground.Land);
         for (int slot = 0; slot < 3; slot++)
@@ -614,7 +614,7 @@ public sealed class ComputerTests : IDisposable
         {
             var region = game.World.LandReg_Classes[border];
             return string.Join(' ', [new string(region.Upgrades_Types), region.UpgradeCount, region.HasGarrison, region.HasMissiles, region.HasBarracks, game.World.LandReg_Missiles[border],
-                .. region.Garrison_Types, .. region.Divisions_Types, game.World._Data.Ctrs_Float_Variables[poland][0], game.World._Data.Ctrs_Float_Variables[poland][2]]);
+                .. region.Garrison_Types, .. region.Army.Divisions_Types, game.World._Data.Ctrs_Float_Variables[poland][0], game.World._Data.Ctrs_Float_Variables[poland][2]]);
         }
     }
 
@@ -627,16 +627,16 @@ public sealed class ComputerTests : IDisposable
         int front = world.Map.LandReg_Neighbors[home].in_land[0], sea = world.Map.LandReg_Neighbors[home].in_sea[0];
         foreach (int r in (int[])[home, front])
         {
-            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (world.LandReg_Classes[r].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             world.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         }
-        Array.Fill(world.LandReg_Classes[home].Divisions_Types, 2);
-        Array.Fill(world.LandReg_Classes[home].Divisions_Bars, 100);
-        world.LandArmy_Owner_Currenting[front] = germany;
+        Array.Fill(world.LandReg_Classes[home].Army.Divisions_Types, 2);
+        Array.Fill(world.LandReg_Classes[home].Army.Divisions_Bars, 100);
+        world.LandReg_Classes[front].Army.Owner_Currenting = germany;
         // A fleet that nobody beats, whose country needs it.
-        (world.SeaArmy_isAlive[sea], world.SeaArmy_Owner_Currenting[sea], world.Ctrs_Enemies[2]) = (true, 2, 1);
-        world.LandReg_Classes[home].Divisions_Types.CopyTo(world.SeaReg_Classes[sea].Divisions_Types, 0);
-        foreach (float[] values in (float[][])[world.SeaReg_Classes[sea].Divisions_Bars, world.SeaReg_Classes[sea].Divisions_Morales]) Array.Fill(values, 100);
+        (world.SeaReg_Classes[sea].Army.isAlive, world.SeaReg_Classes[sea].Army.Owner_Currenting, world.Ctrs_Enemies[2]) = (true, 2, 1);
+        world.LandReg_Classes[home].Army.Divisions_Types.CopyTo(world.SeaReg_Classes[sea].Army.Divisions_Types, 0);
+        foreach (float[] values in (float[][])[world.SeaReg_Classes[sea].Army.Divisions_Bars, world.SeaReg_Classes[sea].Army.Divisions_Morales]) Array.Fill(values, 100);
         var routes = Computer.Routes;
         routes.RegionsRoute_Do_Build_From_Enemy(poland);
         (routes.Lregs_Route_Distance[home], routes.Lregs_Route_Distance[front], routes.Sregs_Route_Distance[sea]) = (3, 1, 1);
@@ -644,7 +644,7 @@ public sealed class ComputerTests : IDisposable
 
         bool movable = true;
         Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(home, Ground.Land, March.Swap, poland, ref movable);
-        Assert.Equal((germany, 90000f, 9000f), (world.LandArmy_Owner_Currenting[home], world.Gold(germany), world.Recruits(germany)));
+        Assert.Equal((germany, 90000f, 9000f), (world.LandReg_Classes[home].Army.Owner_Currenting, world.Gold(germany), world.Recruits(germany)));
     }
 
     /// <summary>A region of ours at the sea with a strong army, and a fleet of one division before it.</summary>
@@ -652,12 +652,12 @@ public sealed class ComputerTests : IDisposable
     {
         var world = game.World;
         int coast = Land.First(r => world.Map.LandReg_Neighbors[r].in_sea.Length > 0), sea = world.Map.LandReg_Neighbors[coast].in_sea[0];
-        foreach (int r in world.Map.LandReg_Neighbors[coast].in_land.Append(coast).Where(r => world.LandArmy_isAlive[r])) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        foreach (int r in world.Map.LandReg_Neighbors[coast].in_land.Append(coast).Where(r => world.LandReg_Classes[r].Army.isAlive)) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         world.Army_Do_Action(ArmyAction.Hire, coast, Ground.Land);
-        (world.SeaArmy_isAlive[sea], world.SeaArmy_Owner_Currenting[sea], world.SeaReg_Classes[sea].Divisions_Types[0]) = (true, owner, 0);
+        (world.SeaReg_Classes[sea].Army.isAlive, world.SeaReg_Classes[sea].Army.Owner_Currenting, world.SeaReg_Classes[sea].Army.Divisions_Types[0]) = (true, owner, 0);
         foreach (var region in (Region[])[world.LandReg_Classes[coast], world.SeaReg_Classes[sea]])
-            foreach (float[] values in (float[][])[region.Divisions_Bars, region.Divisions_Morales]) Array.Fill(values, 100);
-        Array.Fill(world.LandReg_Classes[coast].Divisions_Types, 2);
+            foreach (float[] values in (float[][])[region.Army.Divisions_Bars, region.Army.Divisions_Morales]) Array.Fill(values, 100);
+        Array.Fill(world.LandReg_Classes[coast].Army.Divisions_Types, 2);
         world.Upgrades_Do_Remove_All(coast);
         Computer.Routes.RegionsRoute_Do_Build_From_Enemy(poland);
         (Computer.Routes.Lregs_Route_Distance[coast], Computer.Routes.Sregs_Route_Distance[sea]) = (distance, 1);
@@ -673,7 +673,7 @@ public sealed class ComputerTests : IDisposable
         var (coast, sea) = MeetFleet(owner, distance: 3);
         bool movable = true;
         Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(coast, Ground.Land, March.Swap, poland, ref movable);
-        Assert.Equal(next, game.World.SeaArmy_Owner_Currenting[sea]);
+        Assert.Equal(next, game.World.SeaReg_Classes[sea].Army.Owner_Currenting);
     }
 
     [Theory]
@@ -707,8 +707,8 @@ public sealed class ComputerTests : IDisposable
     public void ItHiresTheBestThatItCanPay()
     {
         int home = Of(poland);
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
-        int[] types = game.World.LandReg_Classes[home].Divisions_Types;
+        if (!game.World.LandReg_Classes[home].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
+        int[] types = game.World.LandReg_Classes[home].Army.Divisions_Types;
         new[] { 0, 0, -1, -1, -1, -1, -1, -1, -1, -1 }.CopyTo(types, 0);
         game.World.Upgrade_Do_Add('b', home, 0);
         Array.Fill(game.World.TRN_P_Technologies_TT_3, true);

@@ -245,8 +245,7 @@ public sealed class CountryPanelTests : IDisposable
         var us = world.Ctrs_Classes[own];
         int Land(int c) => regions.Count(r => world.LandReg_Owner_Currenting[r] == c);
         int Lost(int c) => regions.Count(r => world.LandReg_Owner_Currenting[r] == c && world.LandReg_Occupant_Current[r] >= 0);
-        int Armies(int c) => regions.Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c)
-            + world.SeaArmy_isAlive.Where((alive, r) => alive && world.SeaArmy_Owner_Currenting[r] == c).Count();
+        int Armies(int c) => world.AllRegions.Count(region => region.Army.IsOf(c));
         string[] Figures(Node of) =>
             [.. from label in Hand.All(of).OfType<Label>() where label.Style is TextStyle.Value or TextStyle.Main && label.ShownInTree && label.Text != "" select label.Text];
         static string Regions(int land, int lost) => lost > 0 ? $"{land}\n-{lost}" : $"{land}";

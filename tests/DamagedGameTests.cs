@@ -73,7 +73,7 @@ public sealed class DamagedGameTests
     /// <summary>Also with what the sample lacks: a fleet, a garrison, missiles, and letters from organizations, one of which has ended.</summary>
     static Data_Game Full(World world)
     {
-        int coast = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandArmy_isAlive[r] && world.Map.LandReg_Neighbors[r].in_sea.Length > 0);
+        int coast = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandReg_Classes[r].Army.isAlive && world.Map.LandReg_Neighbors[r].in_sea.Length > 0);
         world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, coast, world.Map.LandReg_Neighbors[coast].in_sea[0], Ground.Land, Ground.Sea);
         world.Upgrade_Do_Add('g', 82, 0);
         world.Upgrade_Do_Add('m', 82, 1);
@@ -151,7 +151,7 @@ public sealed class DamagedGameTests
         foreach (string press in tour.Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             if (press.StartsWith("mui", StringComparison.Ordinal) || press.StartsWith("Land", StringComparison.Ordinal)) CloseAll(game);
-            bool canPress = press == "LandRegion 82" || (press == "LandArmy 82" ? game.World.LandArmy_isAlive[82] : game.CanPress(press));
+            bool canPress = press == "LandRegion 82" || (press == "LandArmy 82" ? game.World.LandReg_Classes[82].Army.isAlive : game.CanPress(press));
             Assert.True(canPress || isDamaged, press);
             if (canPress) game.Do(press);
             game.BeforeDrawing();

@@ -19,7 +19,7 @@ public sealed class DeedTests : IDisposable
         home = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
             .First(r => world.LandReg_Controller_ID[r] == poland && world.Map.LandReg_Neighbors[r].in_land.Any(x => world.LandReg_Owner_Currenting[x] == belarus));
         next = world.Map.LandReg_Neighbors[home].in_land.First(x => world.LandReg_Owner_Currenting[x] == belarus);
-        if (!world.LandArmy_isAlive[home]) world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
+        if (!world.LandReg_Classes[home].Army.isAlive) world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
     }
 
     public void Dispose() => stage.Dispose();
@@ -43,7 +43,7 @@ public sealed class DeedTests : IDisposable
         var (from, to) = (from r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
                           where world.LandReg_Owner_Currenting[r] == poland
                           from behind in Beside(r).SelectMany(Beside).Except(Beside(r))
-                          where !world.LandArmy_isAlive[behind] && Beside(r).Intersect(Beside(behind)).Append(behind).All(x => world.LandReg_Owner_Currenting[x] == germany)
+                          where !world.LandReg_Classes[behind].Army.isAlive && Beside(r).Intersect(Beside(behind)).Append(behind).All(x => world.LandReg_Owner_Currenting[x] == germany)
                           select (r, behind)).First();
         Assert.Equal(what, world.WaysOf(new(Site.Land(from), MoveMode.Rail)).FirstOrDefault(way => way.To == Site.Land(to)).What);
     }
@@ -103,10 +103,10 @@ public sealed class DeedTests : IDisposable
     public void OnlyWhoIsLeftTakesWhatIsWon(int[]? who, bool canTake)
     {
         var region = world.LandReg_Classes[home];
-        (region.Divisions_Types[0], region.Divisions_Types[1]) = (2, 2);
+        (region.Army.Divisions_Types[0], region.Army.Divisions_Types[1]) = (2, 2);
         var battle = Attack(who);
         battle.Fight();
-        (region.Divisions_Types[0], region.Divisions_Types[1], world.LandArmy_isAlive[home]) = (-1, 0, true);
+        (region.Army.Divisions_Types[0], region.Army.Divisions_Types[1], world.LandReg_Classes[home].Army.isAlive) = (-1, 0, true);
         Assert.Equal((BattleResult.Victory, canTake), (battle.BattleResult, battle.CanTake));
     }
 
@@ -133,11 +133,11 @@ public sealed class DeedTests : IDisposable
     [Fact]
     public void AFleetIsReadyAgainInTheNextTurn()
     {
-        int sea = Array.IndexOf(world.SeaArmy_isAlive, false);
+        int sea = Array.FindIndex(world.SeaReg_Classes, region => !region.Army.isAlive);
         world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, home, sea, Ground.Land, Ground.Sea);
-        world.SeaArmy_MovePoints[sea] = 0;
+        world.SeaReg_Classes[sea].Army.MovePoints = 0;
         world.StartTurnOf(poland);
-        Assert.Equal(1, world.SeaArmy_MovePoints[sea]);
+        Assert.Equal(1, world.SeaReg_Classes[sea].Army.MovePoints);
     }
 
     /// <summary>An enemy has occupied it and left nobody there.</summary>
@@ -145,9 +145,9 @@ public sealed class DeedTests : IDisposable
     public void WhoMarchesIntoHisOwnLandFreesIt()
     {
         int taken = world.Map.LandReg_Neighbors[home].in_land.First(r => world.LandReg_Controller_ID[r] == poland);
-        if (world.LandArmy_isAlive[taken]) world.Army_Do_Action(ArmyAction.Disband, taken, Ground.Land);
+        if (world.LandReg_Classes[taken].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, taken, Ground.Land);
         world.Region_Do_Occupy(taken, belarus);
-        world.LandArmy_MovePoints[home] = 1;
+        world.LandReg_Classes[home].Army.MovePoints = 1;
         Assert.True(world.Go(poland, new(Site.Land(home), MoveMode.Walk), Site.Land(taken), Arrival.Deoccupy, null).IsDone);
         Assert.Equal((-1, true), (world.LandReg_Occupant_Current[taken], world.IsArmyOf(taken, poland)));
     }
@@ -156,7 +156,7 @@ public sealed class DeedTests : IDisposable
     [Fact]
     public void HiringOnOccupiedLandBurdensNobody()
     {
-        if (world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyAction.Disband, next, Ground.Land);
+        if (world.LandReg_Classes[next].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, next, Ground.Land);
         world.Region_Do_Occupy(next, poland);
         world.Army_Do_Action(ArmyAction.Hire, next, Ground.Land);
         world.Upgrades_Do_Remove_All(next);
@@ -175,7 +175,7 @@ public sealed class DeedTests : IDisposable
 
         // Half a recruit for each is nobody.
         var region = world.LandReg_Classes[home];
-        for (int slot = 0; slot < 4; slot++) (region.Divisions_Types[slot], region.Divisions_Bars[slot]) = (0, 100 - 50 / world.Rules.B_Price_Troops_Recruits[0]);
+        for (int slot = 0; slot < 4; slot++) (region.Army.Divisions_Types[slot], region.Army.Divisions_Bars[slot]) = (0, 100 - 50 / world.Rules.B_Price_Troops_Recruits[0]);
         Assert.Equal(0, world.PriceOfHealing(Site.Land(home), [0, 1, 2, 3]).Recruits);
     }
 
@@ -199,7 +199,7 @@ public sealed class DeedTests : IDisposable
     public void EachOrderIsPaidOrNothingHappens()
     {
         Equip();
-        if (!world.LandArmy_isAlive[next]) world.Army_Do_Action(ArmyAction.Hire, next, Ground.Land);
+        if (!world.LandReg_Classes[next].Army.isAlive) world.Army_Do_Action(ArmyAction.Hire, next, Ground.Land);
         (float Price, Func<Outcome> Order)[] cases =
         [
             (300, () => world.AddUpgrade(poland, home, Upgrade('t'))),
@@ -249,11 +249,11 @@ public sealed class DeedTests : IDisposable
         int abroad = world.CapitalOf(germany);
         int inland = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandReg_Controller_ID[r] == poland && !world.CanHave(r, 'p'));
         world.Upgrades_Do_Remove_All(inland);
-        if (world.LandArmy_isAlive[abroad]) world.Army_Do_Action(ArmyAction.Disband, abroad, Ground.Land);
+        if (world.LandReg_Classes[abroad].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, abroad, Ground.Land);
         world.Buildings_Do_Remove_All(abroad);
         int theirs = world.Map.LandReg_Neighbors[abroad].in_land.First(r => world.LandReg_Controller_ID[r] == germany);
-        if (!world.LandArmy_isAlive[theirs]) world.Army_Do_Action(ArmyAction.Hire, theirs, Ground.Land);
-        world.LandArmy_MovePoints[theirs] = 1;
+        if (!world.LandReg_Classes[theirs].Army.isAlive) world.Army_Do_Action(ArmyAction.Hire, theirs, Ground.Land);
+        world.LandReg_Classes[theirs].Army.MovePoints = 1;
         world.Region_Do_Occupy(next, poland);
         world.Upgrades_Do_Remove_All(next);
         world.Upgrade_Do_Add('g', next, 0);
@@ -263,7 +263,7 @@ public sealed class DeedTests : IDisposable
         world.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
         int ruins = world.CapitalOf(lithuania);
         world.Region_Do_Change_Owner(false, ruins, World.NoCountry, lithuania);
-        if (world.LandArmy_isAlive[ruins]) world.Army_Do_Action(ArmyAction.Disband, ruins, Ground.Land);
+        if (world.LandReg_Classes[ruins].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, ruins, Ground.Land);
         int fallen = Array.IndexOf(world.Ctrs_isAlive, false);
         (Refusal Why, Func<Outcome> Order)[] cases =
         [

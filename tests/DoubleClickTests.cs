@@ -52,7 +52,7 @@ public sealed class DoubleClickTests
         using var stage = new TestStage();
         var game = Sample.Game(stage);
         foreach (string press in TourTests.Presses("(a region with an army), chp open/close hire troops, chp hire troop button 0, eve button b")) TourTests.Do(game, press);
-        int Divisions() => game.World.LandReg_Classes.Sum(region => region.Divisions_Types.Count(type => type >= 0));
+        int Divisions() => game.World.LandReg_Classes.Sum(region => region.Army.Divisions_Types.Count(type => type >= 0));
         int before = Divisions();
         var (x, y) = game.Find("chp hire troop button").Middle;
         game.Frames(30);

@@ -15,9 +15,10 @@ public sealed class DrawingErrorTests : IDisposable
     public void APanelThatFailsIsToldOnceAndAllElseGoesOn()
     {
         var game = Games.New(stage, map: 0, scenario: 1, seed: 1, poland);
-        ref var home = ref game.World.LandReg_Classes[game.World.CapitalOf(poland)];
-        var sound = home;
-        home = null!;
+        // Only the bar with the income asks what each division costs.
+        ref int division = ref game.World.ArmyIn(game.World.ArmiesOf(poland).First()).Divisions_Types[0];
+        int sound = division;
+        division = 99;
         for (int picture = 0; picture < 3; picture++)
         {
             game.Follow();
@@ -25,7 +26,7 @@ public sealed class DrawingErrorTests : IDisposable
         }
         Assert.True(stage.Stage.Log.TakeTrouble(out _));
         Assert.False(stage.Stage.Log.TakeTrouble(out _));
-        home = sound;
+        division = sound;
         Assert.True(game.Data_Save(1));
     }
 

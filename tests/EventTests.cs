@@ -171,7 +171,7 @@ public sealed class EventTests : IDisposable
         game.World.Country_DiplomaticOffer_Do_Receive(poland, ukraine, Offer.Declaration(Issue.War));
         game.World.DropEvent(poland, 0);
         int[] land = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == poland)];
-        foreach (int r in land.Where(r => game.World.LandArmy_isAlive[r])) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        foreach (int r in land.Where(r => game.World.LandReg_Classes[r].Army.isAlive)) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         // Of two victors each may take a part.
         int part = first == "mui eve accept all" ? 3 : land.Length;
         Receive(ukraine, offer => offer.Add(demand == Issue.AskRegions ? new(demand, land[..part]) : new OfferIssue(demand)));

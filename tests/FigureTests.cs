@@ -47,8 +47,7 @@ public sealed class FigureTests : IDisposable
     int Owned(int c) => land.Count(r => World.LandReg_Owner_Currenting[r] == c);
     int Lost(int c) => land.Count(r => World.LandReg_Owner_Currenting[r] == c && World.LandReg_Occupant_Current[r] >= 0);
     int[] Ruled(int c) => [.. land.Where(r => World.LandReg_Occupant_Current[r] == c || World.LandReg_Owner_Currenting[r] == c && World.LandReg_Occupant_Current[r] < 0)];
-    int Armies(int c) => land.Count(r => World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == c)
-        + Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Count(s => World.SeaArmy_isAlive[s] && World.SeaArmy_Owner_Currenting[s] == c);
+    int Armies(int c) => World.AllRegions.Count(region => region.Army.IsOf(c));
     int Average(int c, float[] mood) => (int)Math.Floor(Ruled(c).Sum(r => (double)mood[r]) / Ruled(c).Length + 1e-4);
     string[] Ties(int c) =>
     [
@@ -115,9 +114,7 @@ public sealed class FigureTests : IDisposable
         var ideology = (IdeologyType)World.Ctrs_ID_Of_SubIdeology[own];
         string[] codes = [.. World.Rules.CH_P_M_BuldBuildings_Buildings_Codes.Chunk(2).Select(letters => new string(letters))];
         int[] buildings = [.. Ruled(own).SelectMany(r => World.LandReg_Classes[r].Buildings_Types).Select(code => Array.IndexOf(codes, code)).Where(building => building >= 0)];
-        int[] divisions = [.. land.Where(r => World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == own).Select(r => World.LandReg_Classes[r])
-            .Concat(Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).Where(s => World.SeaArmy_isAlive[s] && World.SeaArmy_Owner_Currenting[s] == own).Select(s => World.SeaReg_Classes[s]))
-            .SelectMany(region => region.Divisions_Types).Where(type => type >= 0)];
+        int[] divisions = [.. World.AllRegions.Where(region => region.Army.IsOf(own)).SelectMany(region => region.Army.Divisions_Types).Where(type => type >= 0)];
         int partners = living.Where(other => World.Ctrs_Classes[own].Octrs_Has_Trade[other]).Sum(other => Ruled(other).Length), regions = Ruled(own).Length;
         double people = ideology == IdeologyType.Democracy ? 1.3 : 1, army = governance == GovernanceType.Monarchy ? .75 : 1, reserve = governance == GovernanceType.Theocracy ? .75 : 1;
         double trade = (governance == GovernanceType.Parliament ? 1.1 : 1) * (ideology == IdeologyType.Liberalism ? 1.3 : 1);

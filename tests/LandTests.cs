@@ -18,7 +18,7 @@ public sealed class LandTests : IDisposable
     void DisbandArmiesOf(int country)
     {
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
-            if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == country) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (game.World.IsArmyOf(r, country)) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
     }
 
     /// <summary>The mood of a whole country is a sum of fractions, which may come out a hair too high.</summary>
@@ -29,7 +29,7 @@ public sealed class LandTests : IDisposable
         int there = LandOf(1)[0];
         world.Ctrs_WarSupport[4] = 100.001f * world.Ctrs_Regions_Under_Control[4];
         world.Troop_Do_Add_neone(4, Ground.Land, there, 0, 0);
-        Assert.Equal(100, world.LandReg_Classes[there].Divisions_Morales[0]);
+        Assert.Equal(100, world.LandReg_Classes[there].Army.Divisions_Morales[0]);
     }
 
     /// <summary>Whatever happens, in whatever order: the counters stay true, and who has nothing left is dead.</summary>
@@ -236,7 +236,7 @@ public sealed class LandTests : IDisposable
         int born = Array.IndexOf(world.Ctrs_isAlive, false);
         foreach (int r in LandOf(russia)) world.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         world.Country_Do_Rebel_Or_Separate(Independence.Rising, World.Nobody, Array.IndexOf(nations, nations.Max()), russia, World.Nobody);
-        int[] armies = [.. LandOf(born).Where(r => world.LandArmy_isAlive[r]).Select(r => world.LandArmy_Owner_Currenting[r])];
+        int[] armies = [.. LandOf(born).Where(r => world.LandReg_Classes[r].Army.isAlive).Select(r => world.LandReg_Classes[r].Army.Owner_Currenting)];
         Assert.InRange(armies.Length, 1, 3);
         Assert.All(armies, owner => Assert.Equal(born, owner));
         Games.CheckCounters(game);

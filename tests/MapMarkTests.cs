@@ -35,7 +35,7 @@ public sealed class MapMarkTests : IDisposable
             Assert.Equal(MarkSizes.Whole, Map.Marked.Of(Map.Standing.Single(mark => mark.Kind == MarkKind.Icons && mark.Id == region)).Size);
         }
         // And no army makes room for what is built.
-        Assert.Equal(World.LandArmy_isAlive.Count(isAlive => isAlive), Map.Standing.Count(mark => mark is { Kind: MarkKind.Army, IsAtSea: false }));
+        Assert.Equal(World.LandReg_Classes.Count(region => region.Army.isAlive), Map.Standing.Count(mark => mark is { Kind: MarkKind.Army, IsAtSea: false }));
     }
 
     /// <summary>Three free places only say that nothing is there.</summary>
@@ -46,7 +46,7 @@ public sealed class MapMarkTests : IDisposable
         foreach (int r in own)
         {
             World.Upgrades_Do_Remove_All(r);
-            if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
+            if (!World.LandReg_Classes[r].Army.isAlive) World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         }
         game.Follow();
         var before = Sizes();
@@ -69,7 +69,7 @@ public sealed class MapMarkTests : IDisposable
     {
         int home = World.CapitalOf(germany), next = World.Map.LandReg_Neighbors[home].in_land[0];
         foreach (int r in (int[])[home, next])
-            if (!World.LandArmy_isAlive[r]) World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
+            if (!World.LandReg_Classes[r].Army.isAlive) World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         game.Pause.Map_Show_Armies = false;
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
         Draw();
@@ -86,7 +86,7 @@ public sealed class MapMarkTests : IDisposable
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {
             World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
-            World.LandArmy_MovePoints[r] = r % 2;
+            World.LandReg_Classes[r].Army.MovePoints = r % 2;
         }
         game.Follow();
         Draw();
@@ -115,11 +115,11 @@ public sealed class MapMarkTests : IDisposable
     public void AGameWithoutACapitalBeginsAtAnArmy(bool isAtSea)
     {
         int coast = Enumerable.Range(0, World.Scene_NumberOf_Regions_Land).First(r => World.LandReg_Owner_Currenting[r] == germany && World.Map.LandReg_Neighbors[r].in_sea.Length > 0);
-        if (!World.LandArmy_isAlive[coast]) World.Army_Do_Action(ArmyAction.Hire, coast, Ground.Land);
+        if (!World.LandReg_Classes[coast].Army.isAlive) World.Army_Do_Action(ArmyAction.Hire, coast, Ground.Land);
         World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, coast, World.Map.LandReg_Neighbors[coast].in_sea[0], Ground.Land, Ground.Sea);
         for (int r = 0; r < World.Scene_NumberOf_Regions_Land; r++)
         {
-            if (isAtSea && World.LandArmy_isAlive[r] && World.LandArmy_Owner_Currenting[r] == germany) World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (isAtSea && World.IsArmyOf(r, germany)) World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (World.LandReg_Owner_Currenting[r] == germany) World.Region_Do_Change_Owner(false, r, poland, germany);
         }
         var loaded = GamePlayScr.Saved(stage.Stage, World.Store(), slot: 1, new Dice(1));

@@ -81,9 +81,9 @@ public sealed class MarksCheckTests : IDisposable
     {
         var game = Play(map, scenario, turn, seed);
         var (world, regions) = (game.World, (RegionMap)game.Find("map press"));
-        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == world.Scene_Country_Currenting_ID))
+        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.IsArmyOf(r, world.Scene_Country_Currenting_ID)))
         {
-            world.LandArmy_MovePoints[r] = 2;
+            world.LandReg_Classes[r].Army.MovePoints = 2;
             game.Follow();
             float[] before = Widths();
             game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", r);
@@ -122,9 +122,9 @@ public sealed class MarksCheckTests : IDisposable
         game.Agree(game.MainScreen.EndOfTurn);
         game.Until(() => world.ComputersPlay);
         var before = Boxes();
-        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandArmy_isAlive[r]))
+        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Classes[r].Army.isAlive))
         {
-            game.MapView.ShowStep(new(world.LandArmy_Owner_Currenting[r], new(r, Ground.Land), new(r, Ground.Land), IsPart: false));
+            game.MapView.ShowStep(new(world.LandReg_Classes[r].Army.Owner_Currenting, new(r, Ground.Land), new(r, Ground.Land), IsPart: false));
             Assert.Equal(before, Boxes());
         }
 
@@ -143,7 +143,7 @@ public sealed class MarksCheckTests : IDisposable
         var world = Games.Alone(Games.Record(map, scenario, seed), new Dice(seed), isNew: true);
         for (int t = 1; t < turn; t++) world.PlayTurn();
         int[] armies = [.. Enumerable.Range(0, 160)
-            .Select(c => Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Count(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c))];
+            .Select(c => Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Count(r => world.IsArmyOf(r, c)))];
         int player = Enumerable.Range(0, 160).Where(c => world.Ctrs_isAlive[c] && world.CapitalOf(c) >= 0)
             .MaxBy(c => 10 * Math.Min(armies[c] * 3, Enumerable.Range(0, 160).Sum(o => world.Ctrs_Classes[c].Octrs_Has_War[o] ? armies[o] : 0)) + armies[c]);
         (world.Scene_GameMode_ID, world.Scene_Country_Currenting_ID, world.Ctrs_isPlayer[player]) = (0, player, true);
@@ -158,18 +158,18 @@ public sealed class MarksCheckTests : IDisposable
         var world = game.World;
         foreach (bool isAtSea in new[] { false, true })
         {
-            bool[] isAlive = isAtSea ? world.SeaArmy_isAlive : world.LandArmy_isAlive;
-            int[] owners = isAtSea ? world.SeaArmy_Owner_Currenting : world.LandArmy_Owner_Currenting;
-            ForEach(game, seen, [.. Enumerable.Range(0, isAlive.Length).Where(r => isAlive[r] && isMeant(r))], r => (isAtSea ? places.Sea : places.Land)[r], (r, place) =>
+            var regions = isAtSea ? world.SeaReg_Classes : world.LandReg_Classes;
+            ForEach(game, seen, [.. Enumerable.Range(0, regions.Length).Where(r => regions[r].Army.isAlive && isMeant(r))], r => (isAtSea ? places.Sea : places.Land)[r], (r, place) =>
             {
-                isAlive[r] = false;
-                int count = Changed(game, place, around).Count, owner = owners[r];
-                isAlive[r] = true;
+                var army = regions[r].Army;
+                army.isAlive = false;
+                int count = Changed(game, place, around).Count, owner = army.Owner_Currenting;
+                army.isAlive = true;
                 string name = $"army in {(isAtSea ? "sea " : "")}{r} of {world.Country_Do_Return_Name(owner)}";
                 Count($"{(IsOursOrEnemy(world, owner) ? "armies of ours and of enemies" : "other armies")} without a mark", count < fewest, name, seen);
                 // In a capital it hangs at the flag.
                 if (count < fewest || isAtSea || IsCapital(world, r)) return;
-                Count("armies that stand on a neighbour's land", StandsElsewhere(game, r, Painted(game, owners, r, place)), name, seen);
+                Count("armies that stand on a neighbour's land", StandsElsewhere(game, r, Painted(game, army, place)), name, seen);
             });
         }
     }
@@ -178,10 +178,10 @@ public sealed class MarksCheckTests : IDisposable
     void Presses(GamePlayScr game, MapPlaces places, float seen, int step)
     {
         var (world, map) = (game.World, (RegionMap)game.Find("map press"));
-        int[] armies = [.. Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandArmy_isAlive[r])];
+        int[] armies = [.. Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandReg_Classes[r].Army.isAlive)];
         ForEach(game, seen, [.. armies.Where((_, i) => i % step == 0)], r => places.Land[r], (r, place) =>
         {
-            var changed = Painted(game, world.LandArmy_Owner_Currenting, r, place);
+            var changed = Painted(game, world.LandReg_Classes[r].Army, place);
             if (changed.Count == 0) return;
             double middleX = changed.Average(pixel => pixel.X), middleY = changed.Average(pixel => pixel.Y);
             var (x, y) = changed.MinBy(pixel => Math.Pow(pixel.X - middleX, 2) + Math.Pow(pixel.Y - middleY, 2));
@@ -199,12 +199,12 @@ public sealed class MarksCheckTests : IDisposable
     }
 
     /// <summary>The middle of an army's mark: as somebody else's it has other colours, in the same place.</summary>
-    List<(int X, int Y)> Painted(GamePlayScr game, int[] owners, int r, MapPlace place)
+    List<(int X, int Y)> Painted(GamePlayScr game, Army army, MapPlace place)
     {
-        int owner = owners[r];
-        owners[r] = SomebodyElse(game.World, owner);
+        int owner = army.Owner_Currenting;
+        army.Owner_Currenting = SomebodyElse(game.World, owner);
         var changed = Changed(game, place, around);
-        owners[r] = owner;
+        army.Owner_Currenting = owner;
         return changed;
     }
 
@@ -250,9 +250,9 @@ public sealed class MarksCheckTests : IDisposable
     {
         var (world, view) = (game.World, game.MapView);
         int me = world.Scene_Country_Currenting_ID;
-        foreach (int from in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == me).Take(count))
+        foreach (int from in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => world.IsArmyOf(r, me)).Take(count))
         {
-            world.LandArmy_MovePoints[from] = 2;
+            world.LandReg_Classes[from].Army.MovePoints = 2;
             game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", from);
             game.Frames(3);
             game.MUI_P_TapOn_Buttons("chp mtb move walk button");

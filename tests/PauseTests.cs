@@ -94,8 +94,8 @@ public sealed class PauseTests : IDisposable
         game.Click("pau rp button uiposition", position);
         game.Click("pau open/close");
         int home = Array.IndexOf(game.World.LandReg_Controller_ID, poland);
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
-        game.World.LandArmy_MovePoints[home] = 1;
+        if (!game.World.LandReg_Classes[home].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
+        game.World.LandReg_Classes[home].Army.MovePoints = 1;
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
         stage.Picture(game, $"region-buttons-{position}");
         game.Click("chp mtb disband");

@@ -55,7 +55,7 @@ public sealed unsafe class PlayedTests : IDisposable
         for (int turn = 0; turn < 3; turn++)
         {
             for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land && battles <= turn; r++)
-                if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == ours && game.World.LandArmy_MovePoints[r] > 0 && Attack(r)) battles++;
+                if (game.World.IsArmyOf(r, ours) && game.World.LandReg_Classes[r].Army.MovePoints > 0 && Attack(r)) battles++;
             Press("mui open trn p");
             Press("eve button a");
             Press("trn p button skip");
@@ -145,11 +145,11 @@ public sealed unsafe class PlayedTests : IDisposable
         Aim("plane", "army");
         Press("stk button strike type", "Tactical");
         Press("stk button a");
-        Assert.True(world.LandReg_Classes[to].Divisions_Bars[..5].Sum() < 500);
+        Assert.True(world.LandReg_Classes[to].Army.Divisions_Bars[..5].Sum() < 500);
 
         Assert.True(Attack(from));
         Assert.Equal(BattleResult.Victory, game.BattlePanel.Battle?.BattleResult);
-        Assert.Equal(poland, world.LandArmy_Owner_Currenting[to]);
+        Assert.Equal(poland, world.LandReg_Classes[to].Army.Owner_Currenting);
 
         void Fortify()
         {
@@ -159,11 +159,11 @@ public sealed unsafe class PlayedTests : IDisposable
 
         void Raise(int r, int divisions)
         {
-            if (!world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
-            world.LandArmy_MovePoints[r] = 1;
+            if (!world.LandReg_Classes[r].Army.isAlive) world.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
+            world.LandReg_Classes[r].Army.MovePoints = 1;
             var army = world.LandReg_Classes[r];
             for (int slot = 0; slot < 10; slot++)
-                (army.Divisions_Types[slot], army.Divisions_Bars[slot], army.Divisions_Morales[slot], army.Divisions_Rangs[slot]) = (slot < divisions ? 0 : -1, 100, 60, 0);
+                (army.Army.Divisions_Types[slot], army.Army.Divisions_Bars[slot], army.Army.Divisions_Morales[slot], army.Army.Divisions_Rangs[slot]) = (slot < divisions ? 0 : -1, 100, 60, 0);
             game.Follow();
         }
 

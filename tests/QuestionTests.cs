@@ -117,7 +117,7 @@ public sealed class QuestionTests : IDisposable
         var (gold, recruits) = (Gold, Recruits);
         Ask(game.ArmyPage.NewArmy);
         game.Click("eve button a");
-        Assert.True(game.World.LandArmy_isAlive[home]);
+        Assert.True(game.World.LandReg_Classes[home].Army.isAlive);
         Assert.Equal((gold - game.World.Rules.B_Price_Troops_Gold[0], recruits - game.World.Rules.B_Price_Troops_Recruits[0]), (Gold, Recruits));
 
         game.World.Army_Do_Action(ArmyAction.Disband, home, Ground.Land);
@@ -126,7 +126,7 @@ public sealed class QuestionTests : IDisposable
         Ask(game.ArmyPage.NewArmy);
         Assert.Contains(game.Texts[Phrase.CostsRecruits], Shown);
         game.Click("eve button a");
-        Assert.True(game.World.LandArmy_isAlive[home]);
+        Assert.True(game.World.LandReg_Classes[home].Army.isAlive);
         Assert.Equal(gold, Gold);
     }
 
@@ -136,22 +136,22 @@ public sealed class QuestionTests : IDisposable
         game.World.Army_Do_Action(ArmyAction.Disband, home, Ground.Land);
         stage.Stage.Settings.Set("SET_P_Confirmations_1", "-");
         game.MUI_P_TapOn_Buttons("chp switch to army");
-        Assert.True(game.World.LandArmy_isAlive[home]);
+        Assert.True(game.World.LandReg_Classes[home].Army.isAlive);
     }
 
     [Fact]
     public void DisbandingSomeDivisionsReturnsTheirRecruits()
     {
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
+        if (!game.World.LandReg_Classes[home].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         var region = game.World.LandReg_Classes[home];
-        for (int slot = 0; slot < 10; slot++) (region.Divisions_Types[slot], region.Divisions_Bars[slot]) = (slot < 3 ? 0 : -1, slot == 1 ? 50 : 100);
+        for (int slot = 0; slot < 10; slot++) (region.Army.Divisions_Types[slot], region.Army.Divisions_Bars[slot]) = (slot < 3 ? 0 : -1, slot == 1 ? 50 : 100);
         game.Selection.Region_Or_Army_Do_ClickOn("LandArmy", home);
         for (int slot = 0; slot < 2; slot++) game.Click("uui troop", slot);
         float recruits = Recruits;
         Ask(game.ArmyPage.Disbanding(150));
         game.Click("eve button a");
         Assert.Equal(recruits + 1.5f * game.World.Rules.B_Price_Troops_Recruits[0], Recruits);
-        Assert.Equal([0, -1, -1], region.Divisions_Types[..3]);
+        Assert.Equal([0, -1, -1], region.Army.Divisions_Types[..3]);
         Assert.Equal(0, game.Selection.Scene_NumberOf_Divisions_Selected);
     }
 
@@ -196,10 +196,10 @@ public sealed class QuestionTests : IDisposable
     /// <summary>An army of ours that has been told to march, and the region next to it.</summary>
     int March()
     {
-        if (!game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
-        game.World.LandArmy_MovePoints[home] = 1;
+        if (!game.World.LandReg_Classes[home].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
+        game.World.LandReg_Classes[home].Army.MovePoints = 1;
         int next = game.World.Map.LandReg_Neighbors[home].in_land[0];
-        if (game.World.LandArmy_isAlive[next]) game.World.Army_Do_Action(ArmyAction.Disband, next, Ground.Land);
+        if (game.World.LandReg_Classes[next].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, next, Ground.Land);
         return next;
     }
 
@@ -268,7 +268,7 @@ public sealed class QuestionTests : IDisposable
         game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
         SendTo(next);
         game.Click(answer);
-        Assert.Equal((owner, answer != "eve button c"), (game.World.LandReg_Owner_Currenting[next], game.World.LandArmy_isAlive[next]));
+        Assert.Equal((owner, answer != "eve button c"), (game.World.LandReg_Owner_Currenting[next], game.World.LandReg_Classes[next].Army.isAlive));
         if (answer == "eve button a")
         {
             Assert.Contains("New event|", Shown);

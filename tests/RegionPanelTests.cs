@@ -66,13 +66,13 @@ public sealed class RegionPanelTests : RegionPlay
         Assert.Equal((5000 - price.Gold, 5000 - price.Recruits), (Gold, Recruits));
         Press("chp open/close hire troops");
         Press("chp hire troop button", 0);
-        Assert.Equal(1, Home.Divisions_Types.Count(type => type >= 0));
+        Assert.Equal(1, Home.Army.Divisions_Types.Count(type => type >= 0));
         // The question offers the barracks, and leads back to the list.
         Press("eve button b");
         float support = game.World.LandReg_WarSupport[home];
         Press("chp hire troop button", 0);
         float gold = 5000 - 2 * price.Gold - game.World.Rules.B_Price_Upgrades_Gold[game.World.Rules.CH_P_M_AddUpgrades_ID_Of_Barrack];
-        Assert.Equal((2, gold, 5000 - 2 * price.Recruits), (Home.Divisions_Types.Count(type => type >= 0), Gold, Recruits));
+        Assert.Equal((2, gold, 5000 - 2 * price.Recruits), (Home.Army.Divisions_Types.Count(type => type >= 0), Gold, Recruits));
         Assert.InRange(support - game.World.LandReg_WarSupport[home], 1, 3);
         game.World.Ctrs_ID_Of_SubIdeology[poland] = (int)IdeologyType.Socialism;
         Press("chp hire troop button", 0);

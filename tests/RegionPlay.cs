@@ -20,7 +20,7 @@ public abstract class RegionPlay : IDisposable
         var region = game.World.LandReg_Classes[home];
         game.World.Upgrades_Do_Remove_All(home);
         game.World.Buildings_Do_Remove_All(home);
-        if (game.World.LandArmy_isAlive[home]) game.World.Army_Do_Action(ArmyAction.Disband, home, Ground.Land);
+        if (game.World.LandReg_Classes[home].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, home, Ground.Land);
     }
 
     public void Dispose() => stage.Dispose();
@@ -45,8 +45,8 @@ public abstract class RegionPlay : IDisposable
         game.World.LandReg_Owner_Currenting[there] = game.World.LandReg_Controller_ID[there] = belarus;
         game.World.LandReg_Occupant_Current[there] = -1;
         game.World.Ctrs_Classes[poland].Octrs_Has_War[belarus] = game.World.Ctrs_Classes[belarus].Octrs_Has_War[poland] = true;
-        if (!game.World.LandArmy_isAlive[there]) game.World.Army_Do_Action(ArmyAction.Hire, there, Ground.Land);
-        game.World.LandArmy_Owner_Currenting[there] = belarus;
+        if (!game.World.LandReg_Classes[there].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Hire, there, Ground.Land);
+        game.World.LandReg_Classes[there].Army.Owner_Currenting = belarus;
         for (int i = 1; i < 3; i++) game.World.Troop_Do_Add_neone(belarus, Ground.Land, there, i, 2 * i);
         game.World.Upgrades_Do_Remove_All(there);
         game.World.Upgrade_Do_Add('u', there, 0);
@@ -58,7 +58,7 @@ public abstract class RegionPlay : IDisposable
     {
         game.World.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
         for (int i = 0; i < types.Length; i++) game.World.Troop_Do_Add_neone(poland, Ground.Land, home, i, types[i]);
-        game.World.LandArmy_MovePoints[home] = 1;
+        game.World.LandReg_Classes[home].Army.MovePoints = 1;
     }
 
     protected string Words => string.Join("|", Hand.All(game.Scene).OfType<Label>().Where(label => label.ShownInTree).Select(label => label.Text));

@@ -17,12 +17,12 @@ public sealed class RegionTests : IDisposable
     [Fact]
     public void DivisionsStandInOrder()
     {
-        game.World.LandArmy_isAlive[R] = true;
-        new[] { -1, 4, -1, 0, 6, -1, -1, 3, -1, 0 }.CopyTo(Here.Divisions_Types, 0);
-        for (int i = 0; i < 10; i++) Here.Divisions_Bars[i] = 10 * Here.Divisions_Types[i];
+        game.World.LandReg_Classes[R].Army.isAlive = true;
+        new[] { -1, 4, -1, 0, 6, -1, -1, 3, -1, 0 }.CopyTo(Here.Army.Divisions_Types, 0);
+        for (int i = 0; i < 10; i++) Here.Army.Divisions_Bars[i] = 10 * Here.Army.Divisions_Types[i];
         game.World.Army_Do_Refresh_Order_Of_Troops_neone(R, Ground.Land, true);
-        Assert.Equal([0, 0, 3, 4, 6, -1, -1, -1, -1, -1], Here.Divisions_Types);
-        Assert.Equal([0, 0, 30, 40, 60], Here.Divisions_Bars[..5]);
+        Assert.Equal([0, 0, 3, 4, 6, -1, -1, -1, -1, -1], Here.Army.Divisions_Types);
+        Assert.Equal([0, 0, 30, 40, 60], Here.Army.Divisions_Bars[..5]);
     }
 
     [Fact]
@@ -30,21 +30,21 @@ public sealed class RegionTests : IDisposable
     {
         int owner = game.World.LandReg_Owner_Currenting[R];
         foreach (int r in (int[])[R, Other])
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (game.World.LandReg_Classes[r].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         game.World.Army_Do_Action(ArmyAction.Hire, R, Ground.Land);
         for (int slot = 1; slot < 4; slot++) game.World.Troop_Do_Add_neone(owner, Ground.Land, R, slot, slot);
-        game.World.LandArmy_MovePoints[R] = 3;
+        game.World.LandReg_Classes[R].Army.MovePoints = 3;
 
         // Divisions 1 and 3 go to sea, the others stay.
         game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, R, 0, Ground.Land, Ground.Sea, who: [1, 3]);
-        Assert.Equal([0, -1, 2, -1], Here.Divisions_Types[..4]);
-        Assert.Equal([-1, 1, -1, 3], game.World.SeaReg_Classes[0].Divisions_Types[..4]);
+        Assert.Equal([0, -1, 2, -1], Here.Army.Divisions_Types[..4]);
+        Assert.Equal([-1, 1, -1, 3], game.World.SeaReg_Classes[0].Army.Divisions_Types[..4]);
         Games.CheckCounters(game);
 
         game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Swap, R, 0, Ground.Land, Ground.Sea);
-        Assert.Equal((2, 1), (game.World.LandArmy_MovePoints[R], game.World.SeaArmy_MovePoints[0]));
+        Assert.Equal((2, 1), (game.World.LandReg_Classes[R].Army.MovePoints, game.World.SeaReg_Classes[0].Army.MovePoints));
         game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, R, Other, Ground.Land, Ground.Land);
-        Assert.Equal((false, true, 1), (game.World.LandArmy_isAlive[R], game.World.LandArmy_isAlive[Other], game.World.LandReg_Classes[Other].Divisions_Types[1]));
+        Assert.Equal((false, true, 1), (game.World.LandReg_Classes[R].Army.isAlive, game.World.LandReg_Classes[Other].Army.isAlive, game.World.LandReg_Classes[Other].Army.Divisions_Types[1]));
         Games.CheckCounters(game);
     }
 
@@ -59,10 +59,11 @@ public sealed class RegionTests : IDisposable
     {
         foreach (int r in (int[])[R, Other])
         {
-            if (game.World.LandArmy_isAlive[r]) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (game.World.LandReg_Classes[r].Army.isAlive) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (r == R || deed == "change places") game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         }
-        (Here.Divisions_Types[3], Here.Divisions_Rangs[3], Here.Divisions_Bars[3], Here.Divisions_Morales[3], Here.Divisions_Flags[3], Here.Divisions_Homes[3]) = (2, 5, 61, 37, 9, 77);
+        var army = Here.Army;
+        (army.Divisions_Types[3], army.Divisions_Rangs[3], army.Divisions_Bars[3], army.Divisions_Morales[3], army.Divisions_Flags[3], army.Divisions_Homes[3]) = (2, 5, 61, 37, 9, 77);
         int[] All(int r, int slot) => [.. Enum.GetValues<DivisionValue>().Select(value => game.World.Troop_Do_Return_Data_neone(value, Ground.Land, r, slot, false))];
         int[] before = All(R, 3);
         if (deed == "stand in order") game.World.Army_Do_Refresh_Order_Of_Troops_neone(R, Ground.Land, false);

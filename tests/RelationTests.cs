@@ -88,7 +88,7 @@ public sealed class RelationTests : IDisposable
     public void NobodyTradesWithTheDead()
     {
         for (int r = 0; r < game.World.Scene_NumberOf_Regions_Land; r++)
-            if (game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == b) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (game.World.IsArmyOf(r, b)) game.World.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         var offer = new Offer();
         offer.Add(new OfferIssue(Issue.AskRegions, [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandReg_Owner_Currenting[r] == b)]));
         offer.Add(Issue.Trade);

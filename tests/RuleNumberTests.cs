@@ -62,11 +62,11 @@ public sealed class RuleNumberTests : IDisposable
     [Fact]
     public void AFleetIsPaidToo()
     {
-        int r = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland);
-        int sea = Array.IndexOf(world.SeaArmy_isAlive, false);
+        int r = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).First(r => world.IsArmyOf(r, poland));
+        int sea = Array.FindIndex(world.SeaReg_Classes, region => !region.Army.isAlive);
         var onLand = world.IncomeOf(poland).Troops;
         world.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, r, sea, Ground.Land, Ground.Sea);
-        Assert.Equal(poland, world.SeaArmy_Owner_Currenting[sea]);
+        Assert.Equal(poland, world.SeaReg_Classes[sea].Army.Owner_Currenting);
         Assert.Equal(onLand, world.IncomeOf(poland).Troops);
     }
 
@@ -86,15 +86,15 @@ public sealed class RuleNumberTests : IDisposable
     public void RestRaisesMorale(bool isAtHome, string known, float least, float most)
     {
         int r = Enumerable.Range(0, world.Scene_NumberOf_Regions_Land)
-            .First(r => world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland && world.LandReg_Owner_Currenting[r] == poland);
+            .First(r => world.IsArmyOf(r, poland) && world.LandReg_Owner_Currenting[r] == poland);
         if (!isAtHome) world.LandReg_Owner_Currenting[r] = ukraine;
         world._Data.Ctrs_Technologies_Tree[poland][(int)TechnologyLine.Morale] = known;
         var morales = new List<float>();
         for (int time = 0; time < 200; time++)
         {
-            world.LandReg_Classes[r].Divisions_Morales[0] = 50;
+            world.LandReg_Classes[r].Army.Divisions_Morales[0] = 50;
             world.StartTurnOf(poland);
-            morales.Add(world.LandReg_Classes[r].Divisions_Morales[0]);
+            morales.Add(world.LandReg_Classes[r].Army.Divisions_Morales[0]);
         }
         Assert.Equal((least, most), (morales.Min(), morales.Max()));
     }

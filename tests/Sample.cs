@@ -92,15 +92,15 @@ public static class Sample
     static void SetArmies(World world)
     {
         for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            if (world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == poland) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (world.IsArmyOf(r, poland)) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         foreach (string army in armies.Split(' '))
         {
             string[] parts = army.TrimEnd('.').Split(':');
             int r = int.Parse(parts[0]), divisions = int.Parse(parts[1]);
-            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (world.LandReg_Classes[r].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             world.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
             for (int slot = 1; slot < divisions; slot++) world.Troop_Do_Add_neone(poland, Ground.Land, r, slot, slot < divisions / 2 ? 1 : slot < divisions - 1 ? 3 : 5);
-            world.LandArmy_MovePoints[r] = army.EndsWith('.') ? 0 : 2;
+            world.LandReg_Classes[r].Army.MovePoints = army.EndsWith('.') ? 0 : 2;
         }
     }
 

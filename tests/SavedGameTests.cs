@@ -51,7 +51,7 @@ public sealed class SavedGameTests : IDisposable
     /// <summary>Fields of the world that no saved game holds. A star stands for any letters.</summary>
     static readonly string[] notSaved = string.Join(' ',
         // They hold the others.
-        "_Data dice *_Classes Organization.Offers",
+        "_Data dice *_Classes Organization.Offers *.Army",
         // The map, the age or this build tells them.
         "Game_MapForSet_ID Game_Is_Tutorial Game_BundleCode_* Scene_Regions_For_Victory Map* S_* *_Ss",
         "Ctrs_ID_Of_IdentityPathStepMax",
@@ -73,6 +73,7 @@ public sealed class SavedGameTests : IDisposable
         ("Offer to members.", world => world.Org_Classes[1].Offers[1]),
         ("News.", world => world.News_Classes[1]), ("Side of news.", world => world.News_Classes[1].A),
         ("Land.", world => world.LandReg_Classes[1]), ("Sea.", world => world.SeaReg_Classes[1]),
+        ("Army.", world => world.LandReg_Classes[1].Army), ("Fleet.", world => world.SeaReg_Classes[1].Army),
     ];
 
     /// <summary>One after the other each field gets another value, a list in its second place.</summary>
@@ -83,8 +84,8 @@ public sealed class SavedGameTests : IDisposable
         World Loaded() => Games.Alone(world.Store(), new Dice(1));
         // Only what exists is saved: news, an army, a fleet and a garrison.
         world.News_Classes[1].Kind = NewsKind.War;
-        world.LandArmy_Owner_Currenting[1] = world.SeaArmy_Owner_Currenting[1] = 1;
-        world.LandArmy_isAlive[1] = world.SeaArmy_isAlive[1] = true;
+        world.LandReg_Classes[1].Army.Owner_Currenting = world.SeaReg_Classes[1].Army.Owner_Currenting = 1;
+        world.LandReg_Classes[1].Army.isAlive = world.SeaReg_Classes[1].Army.isAlive = true;
         world.LandReg_Classes[1].Upgrades_Types[0] = 'g';
         world.LandReg_Classes[1].MarkUpgrades();
 

@@ -94,11 +94,11 @@ public sealed class SoakPlayerTests : IDisposable
         }
         int r = Any(front.Length > 0 && dice.Below(2) == 0 ? front : land);
         Supply(r);
-        game.Selection.Region_Or_Army_Do_ClickOn(World.LandArmy_isAlive[r] && dice.Below(3) > 0 ? "LandArmy" : "LandRegion", r);
+        game.Selection.Region_Or_Army_Do_ClickOn(World.LandReg_Classes[r].Army.isAlive && dice.Below(3) > 0 ? "LandArmy" : "LandRegion", r);
     }
 
     int Any(int[] regions) => regions[dice.Below(regions.Length)];
-    bool IsOwnFleet(int s) => World.SeaArmy_isAlive[s] && World.SeaArmy_Owner_Currenting[s] == player;
+    bool IsOwnFleet(int s) => World.SeaReg_Classes[s].Army.IsOf(player);
     bool IsEnemy(int r) => World.LandReg_Controller_ID[r] is >= 0 and var c && World.Ctrs_Classes[player].Octrs_Has_War[c];
 
     /// <summary>Most regions get an army and one more upgrade. There is much to heal and to repair, and who has moved can go again.</summary>
@@ -108,16 +108,16 @@ public sealed class SoakPlayerTests : IDisposable
         char upgrade = World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes[dice.Below(World.Rules.CH_P_M_AddUpgrades_Upgrades_Codes.Length)];
         bool canHave = !region.Upgrades_Types.Contains(upgrade) && World.CanHave(r, upgrade);
         if (canHave && Array.IndexOf(region.Upgrades_Types, '-') is >= 0 and var free) World.Upgrade_Do_Add(upgrade, r, free);
-        if (!World.LandArmy_isAlive[r] && dice.Below(3) > 0)
+        if (!World.LandReg_Classes[r].Army.isAlive && dice.Below(3) > 0)
         {
             World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
             for (int slot = 1; slot < 8; slot++) World.Troop_Do_Add_neone(player, Ground.Land, r, slot, dice.Below(7));
         }
-        for (int slot = 0; slot < region.Divisions_Types.Length; slot++)
-            if (World.LandArmy_isAlive[r] && region.Divisions_Types[slot] >= 0) region.Divisions_Bars[slot] = dice.From(40, 100);
+        for (int slot = 0; slot < region.Army.Divisions_Types.Length; slot++)
+            if (World.LandReg_Classes[r].Army.isAlive && region.Army.Divisions_Types[slot] >= 0) region.Army.Divisions_Bars[slot] = dice.From(40, 100);
         for (int slot = 0; slot < region.Buildings_Types.Length; slot++)
             if (region.Buildings_Types[slot] != "--") region.Buildings_Health[slot] = dice.From(40, 100);
-        World.LandArmy_MovePoints[r] = World.LandReg_Missiles_MovePoints[r] = World.LandReg_Planes_MovePoints[r] = 1;
+        World.LandReg_Classes[r].Army.MovePoints = World.LandReg_Missiles_MovePoints[r] = World.LandReg_Planes_MovePoints[r] = 1;
     }
 
     void PressWhatIsRare()

@@ -28,8 +28,8 @@ public sealed class SoakTests : IDisposable
         var world = Play(map: 0, scenario: 7, seed: 3, turns: 60);
         int[] troops = new int[7];
         for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            foreach (int type in world.LandReg_Classes[r].Divisions_Types)
-                if (world.LandArmy_isAlive[r] && type >= 0) troops[type]++;
+            foreach (int type in world.LandReg_Classes[r].Army.Divisions_Types)
+                if (world.LandReg_Classes[r].Army.isAlive && type >= 0) troops[type]++;
         Assert.All(troops, divisions => Assert.True(divisions > 0, $"divisions by kind: {string.Join(' ', troops)}"));
         Assert.True(troops[2] > troops[0], $"{troops[2]} of the best infantry, {troops[0]} of the plainest");
 
@@ -116,8 +116,9 @@ public sealed class SoakTests : IDisposable
         }
         // Any region, the next occupied one, or the next army.
         int wish = dice.Below(3), regions = world.Scene_NumberOf_Regions_Land, from = dice.Below(regions);
-        int r = Enumerable.Range(from, regions).Select(r => r % regions).FirstOrDefault(r => wish == 0 || (wish == 1 ? world.LandReg_Occupant_Current[r] >= 0 : world.LandArmy_isAlive[r]), from);
-        game.Selection.Region_Or_Army_Do_ClickOn(wish == 2 && world.LandArmy_isAlive[r] ? "LandArmy" : "LandRegion", r);
+        int r = Enumerable.Range(from, regions).Select(r => r % regions)
+            .FirstOrDefault(r => wish == 0 || (wish == 1 ? world.LandReg_Occupant_Current[r] >= 0 : world.LandReg_Classes[r].Army.isAlive), from);
+        game.Selection.Region_Or_Army_Do_ClickOn(wish == 2 && world.LandReg_Classes[r].Army.isAlive ? "LandArmy" : "LandRegion", r);
         if (Hand.All(game.Scene).OfType<Choice>().Where(choice => choice.Sends == "arc addi chp button" && choice.ShownInTree).ToArray() is not { Length: > 0 } offers) return "nothing";
         var offer = offers[dice.Below(offers.Length)];
         game.Pointer.Press(offer);
@@ -171,12 +172,12 @@ public sealed class SoakTests : IDisposable
                 yield return $"the mood of region {r} is {world.LandReg_Stability[r]}, {world.LandReg_WarSupport[r]}";
             if (world._Data.LandReg_Ideology_Procentage[r].Any(share => share is not (>= 0 and <= 100.01f)))
                 yield return $"the ideologies of region {r} are {string.Join(' ', world._Data.LandReg_Ideology_Procentage[r])}";
-            if (world.LandArmy_isAlive[r])
-                foreach (string what in ImpossibleArmy(world, world.LandArmy_Owner_Currenting[r], world.LandReg_Classes[r])) yield return $"the army in {r} {what}";
+            if (world.LandReg_Classes[r].Army.isAlive)
+                foreach (string what in ImpossibleArmy(world, world.LandReg_Classes[r].Army.Owner_Currenting, world.LandReg_Classes[r])) yield return $"the army in {r} {what}";
         }
         for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
-            if (world.SeaArmy_isAlive[s])
-                foreach (string what in ImpossibleArmy(world, world.SeaArmy_Owner_Currenting[s], world.SeaReg_Classes[s])) yield return $"the fleet in {s} {what}";
+            if (world.SeaReg_Classes[s].Army.isAlive)
+                foreach (string what in ImpossibleArmy(world, world.SeaReg_Classes[s].Army.Owner_Currenting, world.SeaReg_Classes[s])) yield return $"the fleet in {s} {what}";
         for (int c = 0; c < 160; c++)
         {
             if (!world.Ctrs_isAlive[c]) continue;
@@ -191,10 +192,10 @@ public sealed class SoakTests : IDisposable
     static IEnumerable<string> ImpossibleArmy(World world, int owner, Region region)
     {
         if (owner is < 0 or >= 160 || !world.Ctrs_isAlive[owner]) yield return $"belongs to dead {owner}";
-        if (!region.Divisions_Types.Any(type => type >= 0)) yield return "is empty";
-        for (int slot = 0; slot < region.Divisions_Types.Length; slot++)
-            if (region.Divisions_Types[slot] is < -1 or > 6 || region.Divisions_Types[slot] >= 0
-                && (region.Divisions_Bars[slot] is not (>= 0 and <= 100) || region.Divisions_Morales[slot] is not (>= 0 and <= 100)))
-                yield return $"has an impossible division: {region.Divisions_Types[slot]}, {region.Divisions_Bars[slot]}, {region.Divisions_Morales[slot]}";
+        if (!region.Army.Divisions_Types.Any(type => type >= 0)) yield return "is empty";
+        for (int slot = 0; slot < region.Army.Divisions_Types.Length; slot++)
+            if (region.Army.Divisions_Types[slot] is < -1 or > 6 || region.Army.Divisions_Types[slot] >= 0
+                && (region.Army.Divisions_Bars[slot] is not (>= 0 and <= 100) || region.Army.Divisions_Morales[slot] is not (>= 0 and <= 100)))
+                yield return $"has an impossible division: {region.Army.Divisions_Types[slot]}, {region.Army.Divisions_Bars[slot]}, {region.Army.Divisions_Morales[slot]}";
     }
 }

@@ -26,7 +26,7 @@ public sealed class StrikePanelTests : IDisposable
         foreach (int r in new[] { from, to })
         {
             world.Upgrades_Do_Remove_All(r);
-            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (world.LandReg_Classes[r].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         }
         world.Upgrade_Do_Add('m', from, 0);
         world.Upgrade_Do_Add('a', from, 1);
@@ -37,13 +37,14 @@ public sealed class StrikePanelTests : IDisposable
 
     float Gold { get => world._Data.Ctrs_Float_Variables[poland][0]; set => world._Data.Ctrs_Float_Variables[poland][0] = value; }
     Region Target => world.LandReg_Classes[to];
+    Army Troops => Target.Army;
 
     /// <summary>An army of ten, three upgrades, three buildings.</summary>
     void Furnish()
     {
-        if (!world.LandArmy_isAlive[to]) world.Army_Do_Action(ArmyAction.Hire, to, Ground.Land);
+        if (!world.LandReg_Classes[to].Army.isAlive) world.Army_Do_Action(ArmyAction.Hire, to, Ground.Land);
         for (int slot = 0; slot < 10; slot++)
-            (Target.Divisions_Types[slot], Target.Divisions_Bars[slot], Target.Divisions_Morales[slot], Target.Divisions_Homes[slot], Target.Divisions_Rangs[slot]) = (slot / 2, 50, 60, to, 0);
+            (Troops.Divisions_Types[slot], Troops.Divisions_Bars[slot], Troops.Divisions_Morales[slot], Troops.Divisions_Homes[slot], Troops.Divisions_Rangs[slot]) = (slot / 2, 50, 60, to, 0);
         for (int slot = 0; slot < 3; slot++)
         {
             world.Upgrade_Do_Add("btu"[slot], to, slot);
@@ -113,7 +114,7 @@ public sealed class StrikePanelTests : IDisposable
                     Strike(weapon, unit, what, which, price);
                     string found = what switch
                     {
-                        "army" => string.Join(' ', Enumerable.Range(0, 10).Select(slot => Target.Divisions_Types[slot] < 0 ? 0 : Target.Divisions_Bars[slot])),
+                        "army" => string.Join(' ', Enumerable.Range(0, 10).Select(slot => Troops.Divisions_Types[slot] < 0 ? 0 : Troops.Divisions_Bars[slot])),
                         "building" => string.Join(' ', Enumerable.Range(0, 3).Select(slot => Target.Buildings_Types[slot] == "--" ? 0 : Target.Buildings_Health[slot])),
                         _ => new string(Target.Upgrades_Types),
                     };
@@ -143,10 +144,10 @@ public sealed class StrikePanelTests : IDisposable
     public void WhoseMissileItIsSaysWhomItCanHit()
     {
         Furnish();
-        for (int slot = 1; slot < 10; slot++) Target.Divisions_Types[slot] = -1;
-        Target.Divisions_Bars[0] = 40;
+        for (int slot = 1; slot < 10; slot++) Troops.Divisions_Types[slot] = -1;
+        Troops.Divisions_Bars[0] = 40;
         world.Army_Do_Action(ArmyAction.Hire, from, Ground.Land);
-        world.LandArmy_Owner_Currenting[from] = slovakia;
+        world.LandReg_Classes[from].Army.Owner_Currenting = slovakia;
         world.Ctrs_Armies[poland]--;
         world.Ctrs_Armies[slovakia]++;
         Aim("missile", 5, "army");
@@ -155,7 +156,7 @@ public sealed class StrikePanelTests : IDisposable
         Assert.Equal((399, true, "b2------"), (Gold, game.Panel<StrikePanel>().IsOpen, world.LandReg_Missiles[from]));
         Gold = 400;
         game.Press("stk button a");
-        Assert.Equal((0, false, "--------"), (Gold, world.LandArmy_isAlive[to], world.LandReg_Missiles[from]));
+        Assert.Equal((0, false, "--------"), (Gold, world.LandReg_Classes[to].Army.isAlive, world.LandReg_Missiles[from]));
         Assert.DoesNotContain(game.MapView.LRegs_RegMvp_Ico, mark => mark != "");
         Games.CheckCounters(game);
     }
@@ -169,7 +170,7 @@ public sealed class StrikePanelTests : IDisposable
     public void ItBeginsWhereItDoesMostDamage(string what, int type, int count, int aim)
     {
         Furnish();
-        for (int slot = count; slot < 10; slot++) Target.Divisions_Types[slot] = -1;
+        for (int slot = count; slot < 10; slot++) Troops.Divisions_Types[slot] = -1;
         for (int slot = count; slot < 3; slot++) world.Upgrade_Do_Remove(Target.Upgrades_Types[slot], to, slot);
         Aim("missile", 0, what);
         game.Click("stk button strike type", type);
@@ -211,8 +212,8 @@ public sealed class StrikePanelTests : IDisposable
     public void ItIsDrawn()
     {
         Furnish();
-        for (int slot = 7; slot < 10; slot++) Target.Divisions_Types[slot] = -1;
-        (Target.Divisions_Bars[0], Target.Divisions_Bars[1], Target.Divisions_Bars[2]) = (92, 74, 100);
+        for (int slot = 7; slot < 10; slot++) Troops.Divisions_Types[slot] = -1;
+        (Troops.Divisions_Bars[0], Troops.Divisions_Bars[1], Troops.Divisions_Bars[2]) = (92, 74, 100);
         Aim("missile", 4, "army");
         game.Press("stk button strike type: Tactical strike");
         stage.Picture(game, "strike");

@@ -201,7 +201,7 @@ public sealed class TourTests : IDisposable
         ["(free land nearby)"] = game =>
         {
             game.World.SetTechnology(poland, TechnologyLine.Colonization, 0, '+');
-            int left = game.World.Map.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandArmy_isAlive[r]);
+            int left = game.World.Map.LandReg_Neighbors[border].in_land.First(r => game.World.LandReg_Owner_Currenting[r] == poland && !game.World.LandReg_Classes[r].Army.isAlive);
             game.World.Region_Do_Action(RegionAction.Ruin, left, Ground.Land, poland);
         },
         ["(the free land)"] = game => game.Selection.Region_Or_Army_Do_ClickOn("LandRegion", Array.IndexOf(game.MapView.LRegs_RegMvp_Ico, Icons.G_Move_Colonise)),

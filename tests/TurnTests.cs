@@ -94,7 +94,7 @@ public sealed class TurnTests : IDisposable
         var (world, map) = (game.World, (RegionMap)game.Find("map press"));
         foreach (int c in Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(c => world.Ctrs_isAlive[c] && c is not (poland or < 12))) world.Country_Do_Annul(c, true);
         for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            if (world.LandArmy_isAlive[r]) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (world.LandReg_Classes[r].Army.isAlive) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         (world.Scene_GameMode_ID, world.Ctrs_isPlayer[poland]) = (GameMode.Watching, false);
         game.MUI_P_TapOn_Buttons("trn p open/close");
         game.Until(() => world.Scene_Country_Currenting_ID == poland);
@@ -118,7 +118,7 @@ public sealed class TurnTests : IDisposable
     [InlineData(1, false, true)]
     public void FewerArmiesShineRedWhenHisTurnBegins(int lost, bool isTold, bool isLoaded = false)
     {
-        int[] armies = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.LandArmy_isAlive[r] && game.World.LandArmy_Owner_Currenting[r] == poland)];
+        int[] armies = [.. Enumerable.Range(0, game.World.Scene_NumberOf_Regions_Land).Where(r => game.World.IsArmyOf(r, poland))];
         game.Do("mui open trn p, eve button a");
         Assert.True(game.World.ComputersPlay);
         game.TurnPanel.TRN_P_Turn_Skipped = true;
@@ -411,12 +411,12 @@ public sealed class TurnTests : IDisposable
         {
             if (game.World.LandReg_Owner_Currenting[r] != poland) continue;
             game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
-            if (!coast.Contains(r) || game.World.Map.LandReg_Neighbors[r].in_sea.FirstOrDefault(s => !game.World.SeaArmy_isAlive[s], -1) is not (>= 0 and var sea)) continue;
+            if (!coast.Contains(r) || game.World.Map.LandReg_Neighbors[r].in_sea.FirstOrDefault(s => !game.World.SeaReg_Classes[s].Army.isAlive, -1) is not (>= 0 and var sea)) continue;
             game.World.Army_Do_Move_Swap_Attack_Talk_neone(March.Move, r, sea, Ground.Land, Ground.Sea);
             game.World.Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         }
         int most = new Computer(game.World).Country_Do_Check_HowMany_Armies_CanHave(poland);
-        Assert.True(game.World.Ctrs_Armies[poland] > most + 2 && game.World.SeaArmy_Owner_Currenting.Where((owner, s) => owner == poland && game.World.SeaArmy_isAlive[s]).Any());
+        Assert.True(game.World.Ctrs_Armies[poland] > most + 2 && game.World.SeaReg_Classes.Any(region => region.Army.IsOf(poland)));
         game.World.PlayTurn();
         Assert.Equal(0, game.World.Ctrs_Enemies[poland]);
         Assert.Equal(most, game.World.Ctrs_Armies[poland]);

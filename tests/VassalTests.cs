@@ -61,7 +61,7 @@ public sealed class VassalTests : IDisposable
     [InlineData(false)]
     public void AllLandCanBeGivenAway(bool hasArmy)
     {
-        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => !hasArmy && world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == own))
+        foreach (int r in Enumerable.Range(0, world.Scene_NumberOf_Regions_Land).Where(r => !hasArmy && world.IsArmyOf(r, own)))
             world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
         game.Do("mui open country, gvm title button 6, gvm m7 create vassal");
         HashSet<int> left = [.. LandOf(own)];

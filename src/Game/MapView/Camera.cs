@@ -22,7 +22,7 @@ partial class MapView
     /// <summary>Who has nothing on land may still have a fleet.</summary>
     internal void LookAtHome(int country)
     {
-        int land = World.HomeOf(country), sea = Enumerable.Range(0, World.Scene_NumberOf_Regions_Sea).FirstOrDefault(s => World.SeaArmy_isAlive[s] && World.SeaArmy_Owner_Currenting[s] == country, -1);
+        int land = World.HomeOf(country), sea = Array.FindIndex(World.SeaReg_Classes, region => region.Army.IsOf(country));
         if (land < 0 && sea < 0) return;
         var home = land >= 0 ? Places.Land[land] : Places.Sea[sea];
         (MAP_Regions.CenterX, MAP_Regions.CenterY) = (home.TownX, home.TownY);

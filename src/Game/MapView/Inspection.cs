@@ -23,7 +23,7 @@ public sealed partial class Inspection(GamePlayScr game) : GamePanel(game)
     }
 
     public void _aaa_do_show_regions_under_control() => Note($"controlled: {World.Ctrs_Regions_Under_Control[World.Scene_Country_Currenting_ID]}");
-    public void _aaa_army_do_show_divisions_data() => Note($"classes: {string.Concat(Game.Selection.ShownRegion.Divisions_Types)}");
+    public void _aaa_army_do_show_divisions_data() => Note($"classes: {string.Concat(Game.Selection.ShownRegion.Army.Divisions_Types)}");
     public void _aaa_region_show_upgrades() => Note($"upgrades are {string.Concat(Game.Selection.ShownRegion.Upgrades_Types)}");
     public void _aaa_region_show_upgrades_levels() => Note($"levels are {string.Concat(Game.Selection.ShownRegion.Upgrades_Levels)}");
     public void _aaa_region_show_buildings() => Note($"budildings are {string.Concat(Game.Selection.ShownRegion.Buildings_Types)}");

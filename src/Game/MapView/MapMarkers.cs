@@ -112,13 +112,13 @@ partial class MapView
     void AddArmies(List<MapMark> marks, int viewer, Ground kind, RegionPage? page)
     {
         bool isAtSea = kind == Ground.Sea;
-        var (isAlive, owners, movePoints, places, moves) = isAtSea ? (World.SeaArmy_isAlive, World.SeaArmy_Owner_Currenting, World.SeaArmy_MovePoints, Places.Sea, SRegs_RegMvp_Ico)
-            : (World.LandArmy_isAlive, World.LandArmy_Owner_Currenting, World.LandArmy_MovePoints, Places.Land, LRegs_RegMvp_Ico);
-        for (int r = 0; r < isAlive.Length; r++)
+        var (regions, places, moves) = isAtSea ? (World.SeaReg_Classes, Places.Sea, SRegs_RegMvp_Ico) : (World.LandReg_Classes, Places.Land, LRegs_RegMvp_Ico);
+        for (int r = 0; r < regions.Length; r++)
         {
+            var army = regions[r].Army;
             // A target shows whom it would hit, also to who hides armies.
-            if (!isAlive[r] || !Game.Pause.Map_Show_Armies && moves[r] == "") continue;
-            int owner = owners[r];
+            if (!army.isAlive || !Game.Pause.Map_Show_Armies && moves[r] == "") continue;
+            int owner = army.Owner_Currenting;
             bool own = owner == viewer;
             marks.Add(new MapMark(MarkKind.Army, places[r].X, places[r].Y)
             {
@@ -128,7 +128,7 @@ partial class MapView
                 Flag = GamePlayScr.FlagPicture(World.Ctrs_ID_Of_Flag[owner]),
                 Color = ColorOfRelation(viewer, owner),
                 Matters = Matters(viewer, owner),
-                IsFresh = own && !World.ComputersPlay && movePoints[r] >= 1,
+                IsFresh = own && !World.ComputersPlay && army.MovePoints >= 1,
                 IsChosen = IsInPanel(r, kind),
                 HasMarched = lastSteps.Exists(step => step.Country == owner && step.To == new Site(r, kind)),
                 Strength = own && page == Game.RegionPanel.Army ? World.Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(r, kind) : -1,

@@ -48,7 +48,7 @@ public sealed class GameTutorial(GamePlayScr game) : TutorialScr(game, "tutorial
         }
         else if (step.Deed is "land" or "army" or "sea") game.MapView.LookAt(PlaceOf(step), near);
         // The army in the harbour has fought in this turn, and is to sail.
-        else if (StepID == boarding) World.LandArmy_MovePoints[harbour] = 1;
+        else if (StepID == boarding) World.LandReg_Classes[harbour].Army.MovePoints = 1;
     }
 
     MapPlace PlaceOf(TutorialStep step) => game.MapView.PlaceOf(step.Deed == "sea" ? Site.Sea(step.Place) : Site.Land(step.Place));

@@ -22,7 +22,7 @@ partial class Computer
     bool IsEnemysLand(Site next, int c) => world.ControllerOf(next) is >= 0 and var host && world.Ctrs_Classes[c].Octrs_Has_War[host];
 
     /// <summary>That stands where we may fight it.</summary>
-    bool IsEnemysArmy(Site next, int c) => world.HasArmy(next) && world.Ctrs_Classes[c].Octrs_Has_War[world.OwnerOfArmy(next)] && (IsOpenTo(next, c) || IsEnemysLand(next, c));
+    bool IsEnemysArmy(Site next, int c) => world.ArmyIn(next) is { isAlive: true } army && world.Ctrs_Classes[c].Octrs_Has_War[army.Owner_Currenting] && (IsOpenTo(next, c) || IsEnemysLand(next, c));
 
     bool Dares(Site army, Site next, int c)
     {

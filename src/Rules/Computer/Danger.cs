@@ -6,7 +6,7 @@ partial class Computer
     bool Region_Do_Check_If_Is_UnderThreatOfAttack(int rID, Ground _LandOrSea, int cID)
     {
         foreach (var next in world.Map.Around(new(rID, _LandOrSea)))
-            if (world.HasArmy(next) && world.Ctrs_Classes[cID].Octrs_Has_War[world.OwnerOfArmy(next)]) return true;
+            if (world.ArmyIn(next) is { isAlive: true } army && world.Ctrs_Classes[cID].Octrs_Has_War[army.Owner_Currenting]) return true;
         return false;
     }
 

@@ -24,9 +24,8 @@ partial class Computer
     IEnumerable<int> ArmiesByDanger(int c, bool mostFirst)
     {
         var armies = new List<(int Region, int Unfriendly)>();
-        var (hasArmy, owners) = (world.LandArmy_isAlive, world.LandArmy_Owner_Currenting);
-        for (int x = 0; x < hasArmy.Length; x++)
-            if (hasArmy[x] && owners[x] == c) armies.Add((x, Region_Do_Check_HowMany_NonFriend_Regions_Has(x, c)));
+        foreach (var (x, ground) in world.ArmiesOf(c))
+            if (ground == Ground.Land) armies.Add((x, Region_Do_Check_HowMany_NonFriend_Regions_Has(x, c)));
         for (int i = 0; i <= 10; i++)
             foreach (var (region, unfriendly) in armies)
                 if (unfriendly == (mostFirst ? 10 - i : i)) yield return region;
@@ -82,7 +81,7 @@ partial class Computer
     }
 
     bool HasFriendlyArmy(int x, int c) =>
-        world.LandArmy_isAlive[x] && (world.LandArmy_Owner_Currenting[x] == c || world.Ctrs_Classes[c].Octrs_Has_Alliance[world.LandArmy_Owner_Currenting[x]]);
+        world.LandReg_Classes[x].Army is { isAlive: true } army && (army.Owner_Currenting == c || world.Ctrs_Classes[c].Octrs_Has_Alliance[army.Owner_Currenting]);
 
     void HealBuildings(int c)
     {

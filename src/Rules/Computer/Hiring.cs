@@ -58,12 +58,13 @@ partial class Computer
     /// <summary>Heavy divisions go first while they outnumber the infantry, the plainest kinds before the better ones.</summary>
     int DisbandDivisions(int r, int limit)
     {
-        int[] types = world.LandReg_Classes[r].Divisions_Types;
+        var army = world.LandReg_Classes[r].Army;
+        int[] types = army.Divisions_Types;
         while (limit < 0 && types.Count(type => type >= 0) >= 2)
         {
             int light = CountClass(types, TroopClass.Infantry), medium = CountClass(types, TroopClass.Guns), heavy = CountClass(types, TroopClass.Tanks);
             int[] order = medium + heavy <= light ? kindsOfClass1 : medium > 0 ? kindsOfClass2 : kindsOfClass3;
-            world.Troop_Do_Disband_neone(world.LandArmy_Owner_Currenting[r], Ground.Land, r, Array.IndexOf(types, order.First(type => types.Contains(type))));
+            world.Troop_Do_Disband_neone(army.Owner_Currenting, Ground.Land, r, Array.IndexOf(types, order.First(type => types.Contains(type))));
             limit++;
         }
         return limit;
@@ -83,9 +84,10 @@ partial class Computer
         public Hiring(World game, int r, HiringBudget budget)
         {
             (limit, gold, recruits) = budget;
-            (this.game, this.r, owner, types) = (game, r, game.LandArmy_Owner_Currenting[r], game.LandReg_Classes[r].Divisions_Types);
+            var army = game.LandReg_Classes[r].Army;
+            (this.game, this.r, owner, types) = (game, r, army.Owner_Currenting, army.Divisions_Types);
             byComputer = !game.Ctrs_isPlayer[owner] && game.ComputersPlay;
-            int which = game.LandArmy_Pattern_Of_Troops[r];
+            int which = army.Pattern_Of_Troops;
             pattern = patterns[byComputer && which is >= 1 and <= 6 ? which : 0];
         }
 

@@ -20,7 +20,7 @@ partial class Computer
         int left = Math.Min(Country_Do_Check_HowMany_Armies_CanHave(_cID), world.Ctrs_Regions_Under_Control[_cID]);
         float gold = world.Gold(_cID) * _Funds_Gold_Percent / 100, recruits = world.Recruits(_cID) * _Funds_Recruits_Percent / 100;
         var price = world.PriceOfDivision(_cID, 0);
-        var (controllers, hasArmy) = (world.LandReg_Controller_ID, world.LandArmy_isAlive);
+        int[] controllers = world.LandReg_Controller_ID;
         if (world.Ctrs_Enemies[_cID] < 1)
         {
             int[] unfriendly = new int[controllers.Length];
@@ -35,7 +35,7 @@ partial class Computer
             for (int i = 1; i <= 15; i++)
                 if (!Raise(x => levels[x] == i && !Region_Do_Check_If_Has_ArmyOfCountry_In_Neighborhood(x, _cID))) return;
 
-        bool IsCandidate(int x) => controllers[x] == _cID && !hasArmy[x];
+        bool IsCandidate(int x) => controllers[x] == _cID && !world.LandReg_Classes[x].Army.isAlive;
 
         // False when nothing is left to raise more of them.
         bool Raise(Func<int, bool> suits)
@@ -65,18 +65,12 @@ partial class Computer
     void DisbandAtPeace(int c)
     {
         int left = world.Ctrs_Armies[c], over = left - Country_Do_Check_HowMany_Armies_CanHave(c);
-        for (int x = 0; x < world.Scene_NumberOf_Regions_Land && left >= 1; x++)
+        foreach (var army in world.ArmiesOf(c))
         {
-            int host = world.LandReg_Controller_ID[x];
-            if (!world.IsArmyOf(x, c) || world.LandArmy_MovePoints[x] < 1 || host < 0 || host == c || world.Ctrs_Classes[host].Octrs_Has_Pass_MySide[c]) continue;
-            world.Army_Do_Action(ArmyAction.Disband, x, Ground.Land);
+            if (army.Ground == Ground.Land ? IsOpenTo(army, c) || world.ArmyIn(army).MovePoints < 1 : over < 1) continue;
+            world.DisbandArmy(army);
             left--;
-        }
-        for (int s = 0; s < world.Scene_NumberOf_Regions_Sea && over >= 1 && left >= 1; s++)
-        {
-            if (!world.SeaArmy_isAlive[s] || world.SeaArmy_Owner_Currenting[s] != c) continue;
-            world.Army_Do_Action(ArmyAction.Disband, s, Ground.Sea);
-            (over, left) = (over - 1, left - 1);
+            if (army.Ground == Ground.Sea) over--;
         }
         if (over < 1) return;
         foreach (int x in ArmiesByDanger(c, mostFirst: false).ToArray())
@@ -96,13 +90,13 @@ partial class Computer
             Disband(x => world.Ctrs_Armies[c] >= 3 && Routes.Lregs_Route_Distance[x] <= 0 && Routes.Lregs_Route_Distance_IfHadPort[x] <= 0);
             Disband(x => world.Ctrs_Armies[c] >= 3 && Routes.Region_Do_Check_If_RouteDistance_EqualsOrOver_Int(x, 3));
         }
-        Disband(x => left >= 1 && world.LandArmy_MovePoints[x] >= 1 && !MayStand(x));
+        Disband(x => left >= 1 && world.LandReg_Classes[x].Army.MovePoints >= 1 && !MayStand(x));
 
         void Disband(Func<int, bool> suits)
         {
-            for (int x = 0; x < world.Scene_NumberOf_Regions_Land; x++)
+            foreach (var (x, ground) in world.ArmiesOf(c))
             {
-                if (!world.IsArmyOf(x, c) || !suits(x)) continue;
+                if (ground != Ground.Land || !suits(x)) continue;
                 world.Army_Do_Action(ArmyAction.Disband, x, Ground.Land);
                 left--;
             }

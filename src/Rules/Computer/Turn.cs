@@ -68,11 +68,12 @@ public sealed partial class Computer(World world) : ILeader
 
     void MarkMovableArmies(int c)
     {
-        for (int r = 0; r < world.Scene_NumberOf_Regions_Land; r++)
-            armyIsMoveable_land[r] = world.LandArmy_isAlive[r] && world.LandArmy_Owner_Currenting[r] == c && world.LandArmy_MovePoints[r] >= 1;
-        for (int s = 0; s < world.Scene_NumberOf_Regions_Sea; s++)
-            armyIsMoveable_Sea[s] = world.SeaArmy_isAlive[s] && world.SeaArmy_Owner_Currenting[s] == c && world.SeaArmy_MovePoints[s] >= 1;
+        Array.Clear(armyIsMoveable_land);
+        Array.Clear(armyIsMoveable_Sea);
+        foreach (var army in world.ArmiesOf(c)) IsMovable(army) = world.ArmyIn(army).MovePoints >= 1;
     }
+
+    ref bool IsMovable(Site army) => ref (army.Ground == Ground.Sea ? armyIsMoveable_Sea : armyIsMoveable_land)[army.Region];
 
     // Twice forward, then those behind the front change places with those before them.
     static readonly (Ground Ground, March Order)[] passes =
@@ -113,9 +114,9 @@ public sealed partial class Computer(World world) : ILeader
     bool OfferArmy(int r, Ground ground, March order, int c)
     {
         var army = new Site(r, ground);
-        ref bool movable = ref (ground == Ground.Land ? armyIsMoveable_land : armyIsMoveable_Sea)[r];
+        ref bool movable = ref IsMovable(army);
         // It may have been beaten or disbanded since it was marked.
-        if (!movable || !world.HasArmy(army) || world.OwnerOfArmy(army) != c || order == March.Swap && Routes.DistanceOf(army) < 2) return false;
+        if (!movable || !world.ArmyIn(army).IsOf(c) || order == March.Swap && Routes.DistanceOf(army) < 2) return false;
         Region_AI_Do_Move_Swap_Attack_Army_neone(r, ground, order, c, ref movable);
         return true;
     }

@@ -45,8 +45,8 @@ public sealed partial class Battle
         bool hadArmy = world.HasArmy(To), wins = AttackerWins;
         TakeLosses();
         BattleResult = wins ? BattleResult.Victory : BattleResult.Defeat;
-        if (wins) RaiseRanks(world.RegionOf(From), Who);
-        else if (hadArmy) RaiseRanks(world.RegionOf(To));
+        if (wins) RaiseRanks(world.ArmyIn(From), Who);
+        else if (hadArmy) RaiseRanks(world.ArmyIn(To));
         if (!wins) world.SpendMovePoint(From);
 
         if (world.HasArmy(From) && world.DivisionsIn(From) == 0)
@@ -62,24 +62,25 @@ public sealed partial class Battle
 
     static bool Fights(int[]? who, int slot) => who is null || Array.IndexOf(who, slot) >= 0;
 
-    static void RaiseRanks(Region region, int[]? who = null)
+    static void RaiseRanks(Army army, int[]? who = null)
     {
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
-            if (Fights(who, i) && region.Divisions_Rangs[i] < highestRank) region.Divisions_Rangs[i]++;
+            if (Fights(who, i) && army.Divisions_Rangs[i] < highestRank) army.Divisions_Rangs[i]++;
     }
 
     void TakeLosses()
     {
         bool wins = AttackerWins, againstGarrison = Region_Defender_IsArmyOrGarrison == Defence.Garrison;
-        Region attacking = world.RegionOf(From), attacked = world.RegionOf(To);
+        var attacking = world.ArmyIn(From);
+        var attacked = world.RegionOf(To);
         // Infantry divisions that fall whoever wins: before more guns than their own, and before fortifications.
         int infantryLostAtOnce = Attacker.Class_Amt[TroopClass.Guns] < Defender.Class_Amt[TroopClass.Guns] ? 1 : 0;
         if (Region_Defender_Controlled_ByEnemy && (attacked.HasTrench || attacked.HasWall)) infantryLostAtOnce++;
         if (Region_Defender_Controlled_ByEnemy && (attacked.HasBunker || attacked.HasFortress)) infantryLostAtOnce += 2;
 
         var losses = lossesOfAttack[world.ComputersPlay ? tacticOfComputers : world.HighestTechnology(Attacker.Country_ID, TechnologyLine.Tactic)];
-        int[] defenders = againstGarrison ? attacked.Garrison_Types : attacked.Divisions_Types;
-        float[] bars = againstGarrison ? attacked.Garrison_Bars : attacked.Divisions_Bars;
+        int[] defenders = againstGarrison ? attacked.Garrison_Types : attacked.Army.Divisions_Types;
+        float[] bars = againstGarrison ? attacked.Garrison_Bars : attacked.Army.Divisions_Bars;
         bool defends = Region_Defender_IsArmyOrGarrison != Defence.Nobody;
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
         {
@@ -101,7 +102,7 @@ public sealed partial class Battle
             int lossOfDefence = wins ? 100 : ByNumberOf(Attacker, world.dice.From(20, 40));
             int moraleOfDefence = wins ? -world.dice.From(8, 24) : world.dice.From(20, 30);
             bars[i] = Suffer((int)bars[i], lossOfDefence, Defender, Defended, i);
-            if (!againstGarrison) attacked.Divisions_Morales[i] = Math.Clamp(attacked.Divisions_Morales[i] + moraleOfDefence, 0, 100);
+            if (!againstGarrison) attacked.Army.Divisions_Morales[i] = Math.Clamp(attacked.Army.Divisions_Morales[i] + moraleOfDefence, 0, 100);
         }
     }
 
@@ -128,7 +129,7 @@ public sealed partial class Battle
     }
 
     /// <summary>Whether the player has won and has anybody left to send there.</summary>
-    public bool CanTake => BattleResult == BattleResult.Victory && world.HasArmy(From) && world.RegionOf(From).Divisions_Types.Where((type, slot) => type >= 0 && Fights(Who, slot)).Any();
+    public bool CanTake => BattleResult == BattleResult.Victory && world.HasArmy(From) && world.ArmyIn(From).Divisions_Types.Where((type, slot) => type >= 0 && Fights(Who, slot)).Any();
 
     /// <summary>What the player can do with the region after he has won it; the usual choice first. The computer does it in its own way.</summary>
     public Spoils[] SpoilsOnOffer()

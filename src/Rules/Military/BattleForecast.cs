@@ -37,7 +37,7 @@ partial class Battle
     {
         (this.world, From, To, Defended, Who) = (world, from, to, world.DefenderOf(to), who);
         Attacker = new() { Country_ID = world.OwnerOfArmy(from) };
-        CopyArmy(world.RegionOf(from), Attacker, who);
+        CopyArmy(world.ArmyIn(from), Attacker, who);
         CopyDefender();
         Count(Attacker);
         Count(Defender);
@@ -50,7 +50,7 @@ partial class Battle
         if (Region_Defender_Controlled_ByEnemy) Attacker.Reduce(Fortification(world.LandReg_Classes[to.Region], Attacker));
     }
 
-    static void CopyArmy(Region from, BattleSide to, int[]? who = null)
+    static void CopyArmy(Army from, BattleSide to, int[]? who = null)
     {
         for (int i = 0; i < Scene_NumberOf_Divisions; i++)
             if (Fights(who, i))
@@ -65,7 +65,7 @@ partial class Battle
         if (hasArmy)
         {
             Defender.Country_ID = world.OwnerOfArmy(To);
-            CopyArmy(world.RegionOf(To), Defender);
+            CopyArmy(world.ArmyIn(To), Defender);
         }
         if (To.Ground != Ground.Land) return;
 

@@ -30,16 +30,16 @@ partial class World
     /// <param name="morale">The average of many regions may lie a hair beyond its bounds.</param>
     void RaiseDivision(int r, int slot, int type, float morale)
     {
-        var region = LandReg_Classes[r];
+        var army = LandReg_Classes[r].Army;
         int owner = LandReg_Owner_Currenting[r];
-        (region.Divisions_Types[slot], region.Divisions_Rangs[slot], region.Divisions_Bars[slot], region.Divisions_Morales[slot]) = (type, 0, 100, Math.Clamp(morale, 0, 100));
-        (region.Divisions_Flags[slot], region.Divisions_Homes[slot]) = (owner < 0 ? -1 : Ctrs_ID_Of_Flag[owner], r);
+        (army.Divisions_Types[slot], army.Divisions_Rangs[slot], army.Divisions_Bars[slot], army.Divisions_Morales[slot]) = (type, 0, 100, Math.Clamp(morale, 0, 100));
+        (army.Divisions_Flags[slot], army.Divisions_Homes[slot]) = (owner < 0 ? -1 : Ctrs_ID_Of_Flag[owner], r);
     }
 
     internal void Troop_Do_Disband_neone(int _WhatCountry, Ground _WhereIs, int _Army_ID, int _Slot_ID)
     {
         if (_WhereIs == Ground.Garrison) LandReg_Classes[_Army_ID].Garrison_Types[_Slot_ID] = -1;
-        else RegionOf(new(_Army_ID, _WhereIs)).Divisions_Types[_Slot_ID] = -1;
+        else ArmyIn(new(_Army_ID, _WhereIs)).Divisions_Types[_Slot_ID] = -1;
     }
 
     /// <summary>Two divisions change places.</summary>
@@ -52,10 +52,10 @@ partial class World
             Exchange(region.Garrison_Rangs, region.Garrison_Rangs, _Troop_A, _Troop_B);
             Exchange(region.Garrison_Bars, region.Garrison_Bars, _Troop_A, _Troop_B);
         }
-        else ExchangeDivisions(region, region, _Troop_A, _Troop_B);
+        else ExchangeDivisions(region.Army, region.Army, _Troop_A, _Troop_B);
     }
 
-    static void ExchangeDivisions(Region a, Region b, int slotA, int slotB)
+    static void ExchangeDivisions(Army a, Army b, int slotA, int slotB)
     {
         Exchange(a.Divisions_Types, b.Divisions_Types, slotA, slotB);
         Exchange(a.Divisions_Rangs, b.Divisions_Rangs, slotA, slotB);
@@ -70,17 +70,17 @@ partial class World
     /// <param name="_GarrsionSwitchAllowed">Where no army stands, the garrison is meant.</param>
     public int Troop_Do_Return_Data_neone(DivisionValue _WhatData, Ground _WhereIs, int _Army_ID, int _Slot_ID, bool _GarrsionSwitchAllowed)
     {
-        if (_WhereIs == Ground.Garrison || _GarrsionSwitchAllowed && _WhereIs == Ground.Land && !LandArmy_isAlive[_Army_ID]) return DataOfGarrison(_WhatData, _Army_ID, _Slot_ID);
-        var region = RegionOf(new(_Army_ID, _WhereIs));
+        if (_WhereIs == Ground.Garrison || _GarrsionSwitchAllowed && _WhereIs == Ground.Land && !LandReg_Classes[_Army_ID].Army.isAlive) return DataOfGarrison(_WhatData, _Army_ID, _Slot_ID);
+        var army = ArmyIn(new(_Army_ID, _WhereIs));
         return _WhatData switch
         {
-            DivisionValue.Type => region.Divisions_Types[_Slot_ID],
-            DivisionValue.Bar => (int)region.Divisions_Bars[_Slot_ID],
-            DivisionValue.Morale => (int)region.Divisions_Morales[_Slot_ID],
-            DivisionValue.Rank => region.Divisions_Rangs[_Slot_ID],
-            DivisionValue.Class => Troop_Do_Check_What_Class_Is_neone(region.Divisions_Types[_Slot_ID]),
-            DivisionValue.Flag => region.Divisions_Flags[_Slot_ID],
-            DivisionValue.Home => region.Divisions_Homes[_Slot_ID],
+            DivisionValue.Type => army.Divisions_Types[_Slot_ID],
+            DivisionValue.Bar => (int)army.Divisions_Bars[_Slot_ID],
+            DivisionValue.Morale => (int)army.Divisions_Morales[_Slot_ID],
+            DivisionValue.Rank => army.Divisions_Rangs[_Slot_ID],
+            DivisionValue.Class => Troop_Do_Check_What_Class_Is_neone(army.Divisions_Types[_Slot_ID]),
+            DivisionValue.Flag => army.Divisions_Flags[_Slot_ID],
+            DivisionValue.Home => army.Divisions_Homes[_Slot_ID],
             _ => 0,
         };
     }
@@ -106,18 +106,18 @@ partial class World
     internal void Troop_Do_Assign_Data_neone(DivisionValue _WhatData, Ground _WhereIs, int _Army_ID, int _Slot_ID, int _WhatNumber)
     {
         if (_WhereIs == Ground.Garrison) return;
-        var region = RegionOf(new(_Army_ID, _WhereIs));
-        if (_WhatData == DivisionValue.Rank) region.Divisions_Rangs[_Slot_ID] = _WhatNumber;
-        if (_WhatData == DivisionValue.Bar) region.Divisions_Bars[_Slot_ID] = _WhatNumber;
-        if (_WhatData == DivisionValue.Morale) region.Divisions_Morales[_Slot_ID] = _WhatNumber;
+        var army = ArmyIn(new(_Army_ID, _WhereIs));
+        if (_WhatData == DivisionValue.Rank) army.Divisions_Rangs[_Slot_ID] = _WhatNumber;
+        if (_WhatData == DivisionValue.Bar) army.Divisions_Bars[_Slot_ID] = _WhatNumber;
+        if (_WhatData == DivisionValue.Morale) army.Divisions_Morales[_Slot_ID] = _WhatNumber;
     }
 
     /// <summary>By type, the empty places last. Divisions of one type come out in the order that these two passes leave.</summary>
     public void Army_Do_Refresh_Order_Of_Troops_neone(int _Army_ID, Ground _WhereIs, bool _AllowedGarrison)
     {
-        Ground kind = _AllowedGarrison && _WhereIs == Ground.Land && !LandArmy_isAlive[_Army_ID] ? Ground.Garrison : _WhereIs;
+        Ground kind = _AllowedGarrison && _WhereIs == Ground.Land && !LandReg_Classes[_Army_ID].Army.isAlive ? Ground.Garrison : _WhereIs;
         var region = RegionOf(new(_Army_ID, kind));
-        int[] types = kind == Ground.Garrison ? region.Garrison_Types : region.Divisions_Types;
+        int[] types = kind == Ground.Garrison ? region.Garrison_Types : region.Army.Divisions_Types;
         for (int i = 0; i < types.Length; i++)
         {
             if (types[i] != -1) continue;
@@ -130,18 +130,11 @@ partial class World
     }
 
     // These count what stands in the places, whether or not an army is there.
-    public int Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(int _Reg_ID, Ground _SeaOrLand)
-    {
-        int count = 0;
-        foreach (int type in RegionOf(new(_Reg_ID, _SeaOrLand)).Divisions_Types)
-            if (type >= 0) count++;
-        return count;
-    }
-
+    public int Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(int _Reg_ID, Ground _SeaOrLand) => ArmyIn(new(_Reg_ID, _SeaOrLand)).Divisions;
     public float Army_Do_Check_HowMany_Divisions_Has_in_Float_neone(int _Reg_ID, Ground _SeaOrLand) => Army_Do_Check_HowMany_Divisions_Has_in_Int_neone(_Reg_ID, _SeaOrLand) * .1f;
 
     internal int Army_Do_Check_HowMany_Divisions_of_class_Has_in_Int_neone(int _Reg_ID, Ground _SeaOrLand, int _Class) =>
-        _Class < 1 ? 0 : RegionOf(new(_Reg_ID, _SeaOrLand)).Divisions_Types.Count(type => Troop_Do_Check_What_Class_Is_neone(type) == _Class);
+        _Class < 1 ? 0 : ArmyIn(new(_Reg_ID, _SeaOrLand)).Divisions_Types.Count(type => Troop_Do_Check_What_Class_Is_neone(type) == _Class);
 
-    internal bool Army_Do_Check_If_Can_Hire_Division_ByPlace_neone(int _ID) => LandReg_Classes[_ID].Divisions_Types.Contains(-1);
+    internal bool Army_Do_Check_If_Can_Hire_Division_ByPlace_neone(int _ID) => LandReg_Classes[_ID].Army.Divisions_Types.Contains(-1);
 }

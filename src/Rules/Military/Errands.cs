@@ -24,8 +24,7 @@ partial class World
     public int SenderOf(Errand errand) => errand.Weapon is null && HasArmy(errand.From) ? OwnerOfArmy(errand.From) : LandReg_Controller_ID[errand.From.Region];
 
     /// <summary>How often it can still be done this turn.</summary>
-    public int MovePointsOf(Errand errand) =>
-        (errand.Weapon is { } weapon ? MovePointsOf(weapon) : errand.From.Ground == Ground.Sea ? SeaArmy_MovePoints : LandArmy_MovePoints)[errand.From.Region];
+    public int MovePointsOf(Errand errand) => errand.Weapon is { } weapon ? MovePointsOf(weapon)[errand.From.Region] : ArmyIn(errand.From).MovePoints;
 
     /// <summary>Trains need rails, and parachutes an airfield to start from.</summary>
     public bool CanSetOut(Site army, MoveMode how) =>
@@ -62,7 +61,7 @@ partial class World
         var routes = new Routes(this);
         routes.Regions_Do_Build_Route_FromSpecial(sender, from, Ground.Land);
         land.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Land).Where(r => IsPlayable(r) && IsNear(routes.Lregs_Route_Distance[r])));
-        if (errand.IsStrike) sea.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Sea).Where(s => SeaArmy_isAlive[s] && IsNear(routes.Sregs_Route_Distance[s])));
+        if (errand.IsStrike) sea.UnionWith(Enumerable.Range(0, Scene_NumberOf_Regions_Sea).Where(s => SeaReg_Classes[s].Army.isAlive && IsNear(routes.Sregs_Route_Distance[s])));
         return (land, sea);
 
         bool IsNear(int steps) => steps >= 1 && steps <= reach;
@@ -75,9 +74,9 @@ partial class World
     {
         int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], side = LandReg_Controller_ID[r];
         var region = LandReg_Classes[r];
-        bool hasArmy = LandArmy_isAlive[r];
+        bool hasArmy = region.Army.isAlive;
         bool[] wars = Ctrs_Classes[sender].Octrs_Has_War, passages = Ctrs_Classes[sender].Octrs_Has_Pass_MySide;
-        bool isAtWarWithArmy = hasArmy && wars[LandArmy_Owner_Currenting[r]], isEnemy = side >= 0 && wars[side];
+        bool isAtWarWithArmy = hasArmy && wars[region.Army.Owner_Currenting], isEnemy = side >= 0 && wars[side];
         if (errand.IsStrike)
             return errand.Target switch
             {
@@ -96,13 +95,13 @@ partial class World
         if (side >= 0 && side != sender && !isEnemy && !passages[side]) return Arrival.Talk;
         if (!hasArmy) return !isEnemy ? Arrival.Move : owner == sender ? Arrival.Deoccupy : attack;
         if (isAtWarWithArmy && (occupant < 0 || occupant == sender || wars[occupant])) return attack;
-        return LandArmy_Owner_Currenting[r] == sender || owner == NoCountry || owner == sender || passages[owner] ? Arrival.Swap : Arrival.None;
+        return region.Army.Owner_Currenting == sender || owner == NoCountry || owner == sender || passages[owner] ? Arrival.Swap : Arrival.None;
     }
 
     Arrival AtSea(int s, Errand errand, int sender)
     {
         var country = Ctrs_Classes[sender];
-        int fleet = SeaArmy_isAlive[s] ? SeaArmy_Owner_Currenting[s] : -1;
+        int fleet = SeaReg_Classes[s].Army is { isAlive: true } army ? army.Owner_Currenting : -1;
         if (errand.IsStrike) return fleet >= 0 && country.Octrs_Has_War[fleet] && errand.Target == StrikeOn.Army ? Arrival.Strike : Arrival.None;
         if (fleet < 0) return Arrival.Move;
         if (fleet == sender) return Arrival.Swap;

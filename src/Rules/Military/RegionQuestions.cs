@@ -14,12 +14,12 @@ partial class World
     {
         var enemies = Ctrs_Classes[_cID].Octrs_Has_War;
         int side = LandReg_Controller_ID[_rID];
-        return side >= 0 && enemies[side] || LandArmy_isAlive[_rID] && enemies[LandArmy_Owner_Currenting[_rID]];
+        return side >= 0 && enemies[side] || LandReg_Classes[_rID].Army is { isAlive: true } army && enemies[army.Owner_Currenting];
     }
 
     internal bool Army_Do_Check_If_Is_Allowed_HireTroops_In_Region(int _aID, int _rID)
     {
-        int side = LandReg_Controller_ID[_rID], owner = LandArmy_Owner_Currenting[_aID];
+        int side = LandReg_Controller_ID[_rID], owner = LandReg_Classes[_aID].Army.Owner_Currenting;
         return side >= 0 && (side == owner || Ctrs_Classes[owner].Octrs_Has_Alliance[side] || Ctrs_Is_VassalOf[owner] == side || Ctrs_Is_VassalOf[side] == owner);
     }
 
@@ -27,7 +27,7 @@ partial class World
     {
         int armies = 0;
         foreach (var next in Map.Around(new(rID, _r_LandOrSea)))
-            if (HasArmy(next) && OwnerOfArmy(next) == cID) armies++;
+            if (ArmyIn(next).IsOf(cID)) armies++;
         return armies;
     }
 

@@ -90,7 +90,7 @@ public sealed class Routes(World game)
         }
         var enemies = game.Ctrs_Classes[cID].Octrs_Has_War;
         for (int s = 0; s < game.Scene_NumberOf_Regions_Sea; s++)
-            hasEnemyFleet[s] = game.SeaArmy_isAlive[s] && game.SeaArmy_Owner_Currenting[s] >= 0 && enemies[game.SeaArmy_Owner_Currenting[s]];
+            hasEnemyFleet[s] = game.SeaReg_Classes[s].Army is { isAlive: true } fleet && enemies[fleet.Owner_Currenting];
 
         for (int s = 0; s < game.Scene_NumberOf_Regions_Sea; s++)
             if (hasEnemyFleet[s]) SpreadSea(s, 1);

@@ -52,11 +52,11 @@ partial class World
 
     void HitDivision(Site site, int slot, int damage)
     {
-        var region = RegionOf(site);
-        if (region.Divisions_Types[slot] < 0) return;
-        int left = LeftAfterStrike(region.Divisions_Bars[slot], damage);
+        var army = ArmyIn(site);
+        if (army.Divisions_Types[slot] < 0) return;
+        int left = LeftAfterStrike(army.Divisions_Bars[slot], damage);
         if (left == 0) Troop_Do_Disband_neone(-1, site.Ground, site.Region, slot);
-        else region.Divisions_Bars[slot] = left;
+        else army.Divisions_Bars[slot] = left;
     }
 
     void HitBuilding(Region region, int r, int slot, int damage)

@@ -32,12 +32,12 @@ partial class World
 
     /// <summary>Recruits for what the divisions have lost. Each is rounded down for itself.</summary>
     public Cost PriceOfHealing(Site site, IEnumerable<int> slots) =>
-        new(0, Recruits: NothingCosts ? 0 : slots.Sum(slot => (int)(PeopleOf(site, slot) * (1 - RegionOf(site).Divisions_Bars[slot] / 100))));
+        new(0, Recruits: NothingCosts ? 0 : slots.Sum(slot => (int)(PeopleOf(site, slot) * (1 - ArmyIn(site).Divisions_Bars[slot] / 100))));
 
     public bool CanHealIn(int country, Site site) => site.Ground == Ground.Land && CanHireIn(country, site.Region);
 
     /// <summary>Those who come back when the divisions go home.</summary>
-    public int RecruitsIn(Site site, IEnumerable<int> slots) => slots.Sum(slot => (int)(PeopleOf(site, slot) * RegionOf(site).Divisions_Bars[slot] / 100));
+    public int RecruitsIn(Site site, IEnumerable<int> slots) => slots.Sum(slot => (int)(PeopleOf(site, slot) * ArmyIn(site).Divisions_Bars[slot] / 100));
 
-    float PeopleOf(Site site, int slot) => Rules.B_Price_Troops_Recruits[RegionOf(site).Divisions_Types[slot]];
+    float PeopleOf(Site site, int slot) => Rules.B_Price_Troops_Recruits[ArmyIn(site).Divisions_Types[slot]];
 }

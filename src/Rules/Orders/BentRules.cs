@@ -60,14 +60,14 @@ partial class World
         if (Ctrs_isPlayer[c]) Scene_NumberOf_Players_Alive++;
     }
 
-    public Outcome HealAtOnce(Site army, IEnumerable<int> slots) => ChangeDivisions(army, slots, (region, slot) => region.Divisions_Bars[slot] = 100);
+    public Outcome HealAtOnce(Site army, IEnumerable<int> slots) => ChangeDivisions(army, slots, (army, slot) => army.Divisions_Bars[slot] = 100);
 
     public Outcome ChangeRank(Site army, IEnumerable<int> slots, bool up) =>
-        ChangeDivisions(army, slots, (region, slot) => region.Divisions_Rangs[slot] = Math.Clamp(region.Divisions_Rangs[slot] + (up ? 1 : -1), 0, highestRank));
+        ChangeDivisions(army, slots, (army, slot) => army.Divisions_Rangs[slot] = Math.Clamp(army.Divisions_Rangs[slot] + (up ? 1 : -1), 0, highestRank));
 
     /// <summary>By a fifth: up to 100, and down to 20.</summary>
     public Outcome ChangeMorale(Site army, IEnumerable<int> slots, bool up) =>
-        ChangeDivisions(army, slots, (region, slot) => region.Divisions_Morales[slot] = NextMorale(region.Divisions_Morales[slot], up));
+        ChangeDivisions(army, slots, (army, slot) => army.Divisions_Morales[slot] = NextMorale(army.Divisions_Morales[slot], up));
 
     internal static float NextMorale(float morale, bool up)
     {
@@ -76,8 +76,8 @@ partial class World
         return morale <= 20 ? morale : Math.Max(20, step - 20);
     }
 
-    Outcome ChangeDivisions(Site army, IEnumerable<int> slots, Action<Region, int> change) => Do(ActsBeyondRules && HasArmy(army), () =>
+    Outcome ChangeDivisions(Site army, IEnumerable<int> slots, Action<Army, int> change) => Do(ActsBeyondRules && HasArmy(army), () =>
     {
-        foreach (int slot in slots) change(RegionOf(army), slot);
+        foreach (int slot in slots) change(ArmyIn(army), slot);
     });
 }

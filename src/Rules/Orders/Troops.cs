@@ -15,12 +15,12 @@ partial class World
     {
         if (!CanHireIn(country, r)) return Refusal.NotHere;
         if (MissingFor(country, r, type) is not Refusal.None and var missing) return missing;
-        int slot = Array.IndexOf(LandReg_Classes[r].Divisions_Types, -1);
+        int slot = Array.IndexOf(LandReg_Classes[r].Army.Divisions_Types, -1);
         if (slot < 0) return Refusal.FullArmy;
         return Pay(country, PriceOfDivision(country, type), () =>
         {
             if (LandReg_Owner_Currenting[r] == country) BurdenPeople(r, country);
-            Troop_Do_Add_neone(LandArmy_Owner_Currenting[r], Ground.Land, r, slot, type);
+            Troop_Do_Add_neone(LandReg_Classes[r].Army.Owner_Currenting, Ground.Land, r, slot, type);
         });
     }
 
@@ -44,7 +44,7 @@ partial class World
         if (!CanHealIn(country, site)) return Refusal.NotHere;
         return Pay(country, PriceOfHealing(site, slots), () =>
         {
-            foreach (int slot in slots) RegionOf(site).Divisions_Bars[slot] = 100;
+            foreach (int slot in slots) ArmyIn(site).Divisions_Bars[slot] = 100;
         });
     }
 

@@ -47,10 +47,8 @@ partial class World
     /// <summary>The first divisions of a new game carry the flag of their country.</summary>
     void RaiseFlagsOfArmies()
     {
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
-            if (LandArmy_isAlive[r]) LandReg_Classes[r].Divisions_Flags[0] = Ctrs_ID_Of_Flag[LandArmy_Owner_Currenting[r]];
-        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
-            if (SeaArmy_isAlive[s]) SeaReg_Classes[s].Divisions_Flags[0] = Ctrs_ID_Of_Flag[SeaArmy_Owner_Currenting[s]];
+        foreach (var region in AllRegions)
+            if (region.Army.isAlive) region.Army.Divisions_Flags[0] = Ctrs_ID_Of_Flag[region.Army.Owner_Currenting];
     }
 
     /// <summary>An alliance, trade or passage that only one side knows of is none.</summary>

@@ -171,11 +171,8 @@ partial class World
         Copy(saves, ref ints[LandInt.FirstOwner], ref LandReg_Owner_First[r]);
         Copy(saves, ref ints[LandInt.Owner], ref LandReg_Owner_Currenting[r]);
         Copy(saves, ref ints[LandInt.OwnerSince], ref LandReg_Owner_LastChange[r]);
-        Copy(saves, ref ints[LandInt.ArmyOwner], ref LandArmy_Owner_Currenting[r]);
-        Copy(saves, ref ints[LandInt.ArmyMoves], ref LandArmy_MovePoints[r]);
         Copy(saves, ref ints[LandInt.MissileMoves], ref LandReg_Missiles_MovePoints[r]);
         Copy(saves, ref ints[LandInt.PlaneMoves], ref LandReg_Planes_MovePoints[r]);
-        Copy(saves, ref ints[LandInt.ArmyPattern], ref LandArmy_Pattern_Of_Troops[r]);
         Copy(saves, ref ints[LandInt.Occupant], ref LandReg_Occupant_Current[r]);
         Copy(saves, ref ints[LandInt.OccupantSince], ref LandReg_OccupiedTurn_ID[r]);
         float[] floats = _Data.LandReg_Float_Variables[r];
@@ -187,48 +184,49 @@ partial class World
         Copy(saves, ref texts[LandText.Planes], ref LandReg_Planes[r]);
         if (saves) SaveBuilt(LandReg_Classes[r], texts);
         else LoadBuilt(r, texts);
-        MirrorArmy(saves, LandReg_Classes[r], ref LandArmy_isAlive[r], texts, armyOnLand);
+        MirrorArmy(saves, LandReg_Classes[r].Army, ints, texts, armyOnLand);
     }
 
     void MirrorSea(bool saves, int s)
     {
-        int[] ints = _Data.SeaReg_Int_Variables[s];
-        Copy(saves, ref ints[SeaInt.ArmyOwner], ref SeaArmy_Owner_Currenting[s]);
-        Copy(saves, ref ints[SeaInt.ArmyMoves], ref SeaArmy_MovePoints[s]);
-        Copy(saves, ref ints[SeaInt.ArmyPattern], ref SeaArmy_Pattern_Of_Troops[s]);
-        MirrorArmy(saves, SeaReg_Classes[s], ref SeaArmy_isAlive[s], _Data.SeaReg_String_Variables[s], armyAtSea);
+        MirrorArmy(saves, SeaReg_Classes[s].Army, _Data.SeaReg_Int_Variables[s], _Data.SeaReg_String_Variables[s], armyAtSea);
     }
 
-    readonly record struct ArmyPlaces(int Alive, int Types, int Rangs, int Bars, int Flags, int Morales, int Homes);
+    readonly record struct ArmyPlaces(int Owner, int Moves, int Pattern, int Alive, int Types, int Rangs, int Bars, int Flags, int Morales, int Homes);
 
     static readonly ArmyPlaces
-        armyOnLand = new(LandText.Army, LandText.ArmyTypes, LandText.ArmyRanks, LandText.ArmyBars, LandText.ArmyFlags, LandText.ArmyMorales, LandText.ArmyHomes),
-        armyAtSea = new(SeaText.Army, SeaText.ArmyTypes, SeaText.ArmyRanks, SeaText.ArmyBars, SeaText.ArmyFlags, SeaText.ArmyMorales, SeaText.ArmyHomes);
+        armyOnLand = new(LandInt.ArmyOwner, LandInt.ArmyMoves, LandInt.ArmyPattern,
+            LandText.Army, LandText.ArmyTypes, LandText.ArmyRanks, LandText.ArmyBars, LandText.ArmyFlags, LandText.ArmyMorales, LandText.ArmyHomes),
+        armyAtSea = new(SeaInt.ArmyOwner, SeaInt.ArmyMoves, SeaInt.ArmyPattern,
+            SeaText.Army, SeaText.ArmyTypes, SeaText.ArmyRanks, SeaText.ArmyBars, SeaText.ArmyFlags, SeaText.ArmyMorales, SeaText.ArmyHomes);
 
     /// <summary>An army that is gone leaves its old texts in the file, where nothing reads them.</summary>
-    static void MirrorArmy(bool saves, Region region, ref bool alive, string[] texts, ArmyPlaces at)
+    static void MirrorArmy(bool saves, Army army, int[] ints, string[] texts, ArmyPlaces at)
     {
-        if (saves) texts[at.Alive] = alive ? "+" : "-";
-        else alive = texts[at.Alive].StartsWith('+');
-        if (!alive) return;
+        Copy(saves, ref ints[at.Owner], ref army.Owner_Currenting);
+        Copy(saves, ref ints[at.Moves], ref army.MovePoints);
+        Copy(saves, ref ints[at.Pattern], ref army.Pattern_Of_Troops);
+        if (saves) texts[at.Alive] = army.isAlive ? "+" : "-";
+        else army.isAlive = texts[at.Alive].StartsWith('+');
+        if (!army.isAlive) return;
         if (saves)
         {
-            texts[at.Types] = string.Concat(region.Divisions_Types.Select(TroopCode));
-            texts[at.Rangs] = Places(2, k => region.Divisions_Rangs[k]);
-            texts[at.Bars] = Places(3, k => (int)region.Divisions_Bars[k]);
-            texts[at.Morales] = Places(3, k => (int)region.Divisions_Morales[k]);
-            texts[at.Flags] = Places(4, k => region.Divisions_Flags[k]);
-            texts[at.Homes] = Places(4, k => region.Divisions_Homes[k]);
+            texts[at.Types] = string.Concat(army.Divisions_Types.Select(TroopCode));
+            texts[at.Rangs] = Places(2, k => army.Divisions_Rangs[k]);
+            texts[at.Bars] = Places(3, k => (int)army.Divisions_Bars[k]);
+            texts[at.Morales] = Places(3, k => (int)army.Divisions_Morales[k]);
+            texts[at.Flags] = Places(4, k => army.Divisions_Flags[k]);
+            texts[at.Homes] = Places(4, k => army.Divisions_Homes[k]);
             return;
         }
         for (int k = 0; k < Scene_NumberOf_Divisions; k++)
         {
-            region.Divisions_Types[k] = TroopType(texts[at.Types], k);
-            region.Divisions_Rangs[k] = Int_Do_Get_Subject_From_RefString_neone(2, k, texts[at.Rangs]);
-            region.Divisions_Bars[k] = Int_Do_Get_Subject_From_RefString_neone(3, k, texts[at.Bars]);
-            region.Divisions_Morales[k] = Int_Do_Get_Subject_From_RefString_neone(3, k, texts[at.Morales]);
-            region.Divisions_Flags[k] = Int_Do_Get_Subject_From_RefString_neone(4, k, texts[at.Flags]);
-            region.Divisions_Homes[k] = Int_Do_Get_Subject_From_RefString_neone(4, k, texts[at.Homes]);
+            army.Divisions_Types[k] = TroopType(texts[at.Types], k);
+            army.Divisions_Rangs[k] = Int_Do_Get_Subject_From_RefString_neone(2, k, texts[at.Rangs]);
+            army.Divisions_Bars[k] = Int_Do_Get_Subject_From_RefString_neone(3, k, texts[at.Bars]);
+            army.Divisions_Morales[k] = Int_Do_Get_Subject_From_RefString_neone(3, k, texts[at.Morales]);
+            army.Divisions_Flags[k] = Int_Do_Get_Subject_From_RefString_neone(4, k, texts[at.Flags]);
+            army.Divisions_Homes[k] = Int_Do_Get_Subject_From_RefString_neone(4, k, texts[at.Homes]);
         }
     }
 

@@ -41,13 +41,12 @@ partial class World
         }
         Map.Map_MapZones_MaxRegions_All.CopyTo(Map_MapZones_MaxRegions_Playable, 0);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++) CountRegion(r);
-        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
-            if (SeaArmy_isAlive[s]) Ctrs_Armies[SeaArmy_Owner_Currenting[s]]++;
+        foreach (var region in AllRegions)
+            if (region.Army.isAlive) Ctrs_Armies[region.Army.Owner_Currenting]++;
     }
 
     void CountRegion(int r)
     {
-        if (LandArmy_isAlive[r]) Ctrs_Armies[LandArmy_Owner_Currenting[r]]++;
         int owner = LandReg_Owner_Currenting[r], occupant = LandReg_Occupant_Current[r], zone = Map.Lregs_LandZones_IDs[r];
         LandReg_Controller_ID[r] = occupant >= 0 ? occupant : owner;
         if (owner == NotPlayable && zone >= 0) Map_MapZones_MaxRegions_Playable[zone]--;

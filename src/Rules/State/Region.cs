@@ -1,6 +1,6 @@
 namespace Rules;
 
-/// <summary>What stands in a region. Of a sea region only the divisions count, and those only while an army is there.</summary>
+/// <summary>What stands in a region. Of a sea region only the army counts.</summary>
 public sealed class Region
 {
     /// <summary>An UpgradeType a slot, '-' for an empty one.</summary>
@@ -15,11 +15,8 @@ public sealed class Region
     public readonly int[] Garrison_Types = new int[10], Garrison_Rangs = new int[10];
     public readonly float[] Garrison_Bars = new float[10];
 
-    public readonly int[] Divisions_Types = new int[10], Divisions_Rangs = new int[10];
-    public readonly float[] Divisions_Bars = new float[10], Divisions_Morales = new float[10];
-
-    /// <summary>The flag of the country that raised the division, and the region where it did.</summary>
-    public readonly int[] Divisions_Flags = new int[10], Divisions_Homes = new int[10];
+    /// <summary>An army that moves takes its object along.</summary>
+    public Army Army = new();
 
     public int UpgradeCount { get; set; }
     public int BuildingCount { get; set; }

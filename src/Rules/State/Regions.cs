@@ -7,6 +7,9 @@ partial class World
 {
     public readonly Region[] LandReg_Classes = Fill(Maps[map].Land, () => new Region()), SeaReg_Classes = Fill(Maps[map].Sea, () => new Region());
 
+    /// <summary>On land and at sea.</summary>
+    internal Region[] AllRegions => field ??= [.. LandReg_Classes, .. SeaReg_Classes];
+
     /// <summary>Owners that are no country: of neutral or ruined land, and of land outside the game, which nobody can enter.</summary>
     public const int NoCountry = -1, NotPlayable = -2;
 
@@ -21,12 +24,6 @@ partial class World
 
     public readonly float[] LandReg_Population = new float[Maps[map].Land], LandReg_Stability = new float[Maps[map].Land],
         LandReg_WarSupport = new float[Maps[map].Land];
-
-    /// <summary>The army that stands there. Its divisions are in the region's own object.</summary>
-    public readonly bool[] LandArmy_isAlive = new bool[Maps[map].Land], SeaArmy_isAlive = new bool[Maps[map].Sea];
-    public readonly int[] LandArmy_Owner_Currenting = new int[Maps[map].Land], SeaArmy_Owner_Currenting = new int[Maps[map].Sea];
-    public readonly int[] LandArmy_MovePoints = new int[Maps[map].Land], SeaArmy_MovePoints = new int[Maps[map].Sea];
-    public readonly int[] LandArmy_Pattern_Of_Troops = new int[Maps[map].Land], SeaArmy_Pattern_Of_Troops = new int[Maps[map].Sea];
 
     /// <summary>Two characters a slot, "--" for an empty one.</summary>
     public readonly string[] LandReg_Missiles = Fill(Maps[map].Land, "--------"), LandReg_Planes = Fill(Maps[map].Land, "--------");

@@ -123,7 +123,7 @@ partial class World
     {
         if (!_IsMerge) Country_OrganizationOffer_Do_Actualize(false, _cID_Sender, _cID_Capitulant, Issue.Peace);
         for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
-            if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == _cID_Capitulant) Army_Do_Action(ArmyAction.Disband, s, Ground.Sea);
+            if (SeaReg_Classes[s].Army.IsOf(_cID_Capitulant)) Army_Do_Action(ArmyAction.Disband, s, Ground.Sea);
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
             if (IsArmyOf(r, _cID_Capitulant)) Army_Do_Action(ArmyAction.Disband, r, Ground.Land);

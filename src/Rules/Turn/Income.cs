@@ -50,21 +50,16 @@ partial class World
     Cost UpkeepOfTroops(int c)
     {
         float gold = 0, provision = 0;
-        for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
-            if (IsArmyOf(r, c)) Add(LandReg_Classes[r]);
-        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
-            if (SeaArmy_isAlive[s] && SeaArmy_Owner_Currenting[s] == c) Add(SeaReg_Classes[s]);
-        return new(gold, provision);
-
-        void Add(Region region)
+        foreach (var army in ArmiesOf(c))
         {
-            foreach (int type in region.Divisions_Types)
+            foreach (int type in ArmyIn(army).Divisions_Types)
             {
                 if (type < 0) continue;
                 gold += Rules.B_Price_Troops_Maintance_Gold[type];
                 provision += Rules.B_Price_Troops_Maintance_Provision[type];
             }
         }
+        return new(gold, provision);
     }
 
     /// <summary>By the hundred, and a little for less. Between the steps it is free.</summary>

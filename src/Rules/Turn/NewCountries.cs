@@ -59,7 +59,7 @@ partial class World
             Region_Do_Change_Owner(false, r, i, owner);
             if (against == Everybody && controller >= 0 && controller != patron && controller != i && Ctrs_isAlive[controller] && !Ctrs_Classes[i].Octrs_Has_War[controller])
                 Countty_Do_Send_RebellionWar(i, controller);
-            if (LandArmy_isAlive[r]) Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+            if (LandReg_Classes[r].Army.isAlive) Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
             if (armies-- > 0) Army_Do_Action(ArmyAction.Hire, r, Ground.Land);
         }
     }

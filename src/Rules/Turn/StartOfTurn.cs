@@ -19,16 +19,10 @@ partial class World
         for (int r = 0; r < Scene_NumberOf_Regions_Land; r++)
         {
             if (LandReg_Controller_ID[r] == c) isRestless |= RestRegion(c, r);
-            if (!LandArmy_isAlive[r] || LandArmy_Owner_Currenting[r] != c) continue;
-            LandArmy_MovePoints[r] = 1;
-            RestArmy(LandReg_Classes[r], isAtHome: LandReg_Owner_Currenting[r] == c);
+            if (IsArmyOf(r, c)) RestArmy(LandReg_Classes[r].Army, isAtHome: LandReg_Owner_Currenting[r] == c);
         }
-        for (int s = 0; s < Scene_NumberOf_Regions_Sea; s++)
-        {
-            if (!SeaArmy_isAlive[s] || SeaArmy_Owner_Currenting[s] != c) continue;
-            SeaArmy_MovePoints[s] = 1;
-            RestArmy(SeaReg_Classes[s], isAtHome: false);
-        }
+        foreach (var region in SeaReg_Classes)
+            if (region.Army.IsOf(c)) RestArmy(region.Army, isAtHome: false);
         Earn(c);
         if (Ctrs_isPlayer[c]) TestForRebellion(c, isRestless);
     }
@@ -72,14 +66,15 @@ partial class World
         return hasNation && stability <= 25;
     }
 
-    void RestArmy(Region region, bool isAtHome)
+    void RestArmy(Army army, bool isAtHome)
     {
+        army.MovePoints = 1;
         for (int d = 0; d < Scene_NumberOf_Divisions; d++)
         {
-            if (region.Divisions_Types[d] == -1) continue;
-            float morale = region.Divisions_Morales[d] + dice.From(4, 8);
+            if (army.Divisions_Types[d] == -1) continue;
+            float morale = army.Divisions_Morales[d] + dice.From(4, 8);
             if (isAtHome) morale += dice.From(5, 10);
-            region.Divisions_Morales[d] = Math.Min(100, morale + morale * moraleBonus / 100);
+            army.Divisions_Morales[d] = Math.Min(100, morale + morale * moraleBonus / 100);
         }
     }
 

@@ -111,7 +111,7 @@ public sealed partial class CataloguePanel(GamePlayScr game) : GamePanel(game)
             (price1.Text, price2.Text) = RegionPanel.TextsOf(price);
             (price1.TooDear, price2.TooDear) = (!World.CanPay(Own, new(price.Gold)), !World.CanPay(Own, new(0, Recruits: price.Recruits)));
             price1.Shown = price2.Shown = missing == Refusal.None;
-            CH_P_M_HT_Uniform_CLRs[type].Color = Game.MapView.Colors.Countries[World.LandArmy_Owner_Currenting[Game.Selection.Shown]] with { A = 1 };
+            CH_P_M_HT_Uniform_CLRs[type].Color = Game.MapView.Colors.Countries[World.LandReg_Classes[Game.Selection.Shown].Army.Owner_Currenting] with { A = 1 };
             CH_P_M_HT_Troop_OUTs[type].Hint(Texts.NameOfDivision(type)).Refuses = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_GOBs[type].Shown = missing != Refusal.None;
             CH_P_M_HT_Troop_Blocked_ICOs[type].Picture = missing == Refusal.NoBarrack ? G_Ico_Upgrade_Barrack : G_Ico_Technologies;

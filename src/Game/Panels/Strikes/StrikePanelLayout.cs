@@ -86,7 +86,7 @@ partial class StrikePanel
             if (Target == StrikeOn.Building) ShowBuilding(things[slot], slot);
             TargetsShown[slot].Show(Target switch
             {
-                StrikeOn.Army => World.RegionOf(Site).Divisions_Types[slot] >= 0 ? World.RegionOf(Site).Divisions_Bars[slot] : 0,
+                StrikeOn.Army => World.ArmyIn(Site).Divisions_Types[slot] >= 0 ? World.ArmyIn(Site).Divisions_Bars[slot] : 0,
                 StrikeOn.Building => World.LandReg_Classes[Region].Buildings_Types[slot] == World.NoBuilding ? 0 : World.LandReg_Classes[Region].Buildings_Health[slot],
                 // Whatever hits it, it is gone.
                 _ => World.LandReg_Classes[Region].Upgrades_Types[slot] == '-' ? 0 : 1,

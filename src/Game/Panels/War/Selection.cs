@@ -109,7 +109,7 @@ public sealed partial class Selection(GamePlayScr game) : GamePanel(game)
 
     /// <summary>The places of those who are meant: all of the army, or the chosen ones.</summary>
     internal IEnumerable<int> DivisionsMeant => Enumerable.Range(0, World.Scene_NumberOf_Divisions)
-        .Where(slot => ShownRegion.Divisions_Types[slot] >= 0 && (Game.ArmyPage.IsWholeArmy || CH_P_Army_Division_IsSelected[slot])).ToArray();
+        .Where(slot => ShownRegion.Army.Divisions_Types[slot] >= 0 && (Game.ArmyPage.IsWholeArmy || CH_P_Army_Division_IsSelected[slot])).ToArray();
 
     /// <summary>Null: none is chosen, so all go.</summary>
     internal int[]? ChosenDivisions => Scene_NumberOf_Divisions_Selected < 1 ? null : [.. Enumerable.Range(0, World.Scene_NumberOf_Divisions).Where(slot => CH_P_Army_Division_IsSelected[slot])];
