@@ -22,7 +22,6 @@ public sealed class EditedScenario
             Colors[c] = Color_Return_Of_String(scenario.Ctr_String_Variables[c][ScenarioCountryText.Color]);
         }
         Recount();
-        Drawn = new DrawnColors(MapFacts.Of(map).LandReg_Neighbors, OwnerOf, Colors, c => (false, ChoiceOfColor(c)));
     }
 
     public Data_Scenario Data { get; }
@@ -33,7 +32,9 @@ public sealed class EditedScenario
     /// <summary>What it is called, in every list; the colour it was given; and the one that maps show.</summary>
     public string[] Names { get; } = [.. Enumerable.Repeat("", countries)];
     public Color[] Colors { get; } = new Color[countries];
-    public DrawnColors Drawn { get; }
+
+    /// <summary>Made when it is first drawn: the first picture of the menu doesn't wait for the facts of a map.</summary>
+    public DrawnColors Drawn => field ??= new(MapFacts.Of(Map).LandReg_Neighbors, OwnerOf, Colors, c => (false, ChoiceOfColor(c)));
 
     // By country: land it owns, foreign land it occupies, own land that others occupy, armies, living vassals.
     public int[] Ctrs_NumberOf_Regions { get; } = new int[countries];

@@ -12,7 +12,7 @@ public sealed partial class Computer(World world) : ILeader
     /// <summary>One search after the other writes into it, so that a turn makes no garbage.</summary>
     internal Routes Routes { get; } = new(world);
 
-    /// <summary>What a country may spend on troops, in percent of the gold that it still has at each step.</summary>
+    /// <summary>What a country may spend on troops, in percent of the gold that it still has at each step. Before an attack it may spend all: HireOnTrial.</summary>
     readonly record struct GoldForTroops(float Divisions, float NewArmies, float MoreDivisions);
 
     static readonly GoldForTroops atPeace = new(Divisions: 10, NewArmies: 25, MoreDivisions: 15), inWar = new(Divisions: 50, NewArmies: 50, MoreDivisions: 70);

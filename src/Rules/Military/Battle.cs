@@ -10,7 +10,7 @@ public enum Spoils { Move, Occupy, Free, Conquer }
 
 /// <summary>
 /// One attack. Who makes it knows its forecast (BattleForecast.cs); then it can be fought, and knows what that has brought: losses, morale and ranks.
-/// What becomes of land that is won decides who has attacked: Orders/Sending.cs, Computer/Attacks.cs.
+/// What becomes of land that is won decides who has attacked: Orders/SendingArmies.cs, Computer/Attacks.cs.
 /// </summary>
 public sealed partial class Battle
 {

@@ -15,7 +15,7 @@ public enum TurnStep
     NobodyIsLeft,
 }
 
-// From the end of a player's turn to the next player's turn: every country in its order.
+// From the end of a player's turn (EndTurnOf in Events.cs) to the next player's turn: every country in its order.
 partial class World
 {
     /// <summary>The country in turn, and the player whose end of turn has started the others.</summary>

@@ -58,6 +58,7 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
         {
             Table.Countries.Read(Stage.Log);
             Table.Scenarios.Read(Stage.Log);
+            MapFacts.Of(Table.Edited.Map);
         });
         while (!reading.IsCompleted) yield return Wait.Frame;
         if (reading.Exception?.InnerException is { } error) Stage.Log.Trouble(error);

@@ -6,6 +6,7 @@ partial class World
     /// <summary>What it gives leaves its stocks at once, and comes back if it isn't taken. It may ask for more than the other has.</summary>
     public Outcome SendOffer(int sender, int receiver, Offer offer)
     {
+        if (!Ctrs_isAlive[sender] || !Ctrs_isAlive[receiver] || offer.Issues.Count == 0) return Refusal.NotHere;
         if (!offer.Issues.All(issue => IssueRule.Of(issue.Issue).IsPrice || CanHappen(receiver, sender, offer, issue))) return Refusal.NotHere;
         var gifts = offer.Issues.Where(issue => IssueRule.Of(issue.Issue).IsGift).ToArray();
         if (gifts.Any(gift => gift.Amount > StockOf(sender, gift.Issue))) return Refusal.TooDear;
