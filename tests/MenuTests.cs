@@ -422,6 +422,8 @@ public sealed class MenuTests : IDisposable
     public void WhereAMapIsStillReadAPictureStands()
     {
         bool HasPicture(Func<Node, bool> isIt) => Hand.All(menu.Scene).Any(node => node.ShownInTree && node.Parent is { Surface: Surface.Well, Width: > 300 } && isIt(node));
+        // Where these are still read, the map has been read as soon.
+        MapFacts.Of(1);
         menu.Press("mmn button new game");
         menu.Frame();
         Assert.True(HasPicture(node => node is Image { Picture: "maps/menu" }));
