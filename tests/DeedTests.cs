@@ -271,6 +271,9 @@ public sealed class DeedTests : IDisposable
             (Refusal.NotHere, () => world.ChangeFlag(fallen, 14)),
             (Refusal.NotHere, () => world.ChangeColor(fallen, Color.White)),
             (Refusal.NotHere, () => world.TakeCourse(fallen, 1, 1)),
+            (Refusal.NotHere, () => world.SendOffer(fallen, germany, Offer.Declaration(Issue.War))),
+            (Refusal.NotHere, () => world.SendOffer(poland, fallen, Offer.Declaration(Issue.War))),
+            (Refusal.NotHere, () => world.SendOffer(poland, germany, new())),
             (Refusal.NoRoom, () => world.AddUpgrade(poland, home, Upgrade('t'))),
             (Refusal.NotHere, () => world.AddUpgrade(poland, next, Upgrade('g'))),
             (Refusal.NotHere, () => world.AddUpgrade(poland, inland, Upgrade('p'))),
@@ -320,6 +323,7 @@ public sealed class DeedTests : IDisposable
         ];
         string before = Chronicle.Sum(world);
         Assert.Equal(cases.Select(order => order.Why), cases.Select(order => order.Order().Refusal));
+        Assert.Equal(0, world.CountMeant(fallen, CountryGroup.AtPeace, Issue.Alliance));
         Assert.Equal(before, Chronicle.Sum(world));
     }
 }

@@ -21,7 +21,7 @@ partial class World
     /// <summary>Null: it isn't in the group, or nothing would come of it.</summary>
     Offer? LetterTo(int x, int sender, CountryGroup group, Issue issue)
     {
-        if (x == sender || !Ctrs_isAlive[x] || !IsIn(group, sender, x)) return null;
+        if (!Ctrs_isAlive[sender] || x == sender || !Ctrs_isAlive[x] || !IsIn(group, sender, x)) return null;
         var letter = new OfferDraft();
         letter.Add(new OfferIssue(issue));
         if (IssueRule.Of(issue).NeedsPeace && Ctrs_Classes[sender].Octrs_Has_War[x]) letter.Add(new OfferIssue(Issue.Peace));

@@ -36,5 +36,5 @@ partial class World
     bool IsOffered(int organization, int offer) => Org_Classes[organization].Is_Alive && Org_Classes[organization].Offers[offer].IsOpen;
 
     /// <summary>What it thinks of what has happened.</summary>
-    public Outcome VoteOnNews(int c, int news, Vote vote) => Do(News_Classes[news].Kind != NewsKind.None, () => News_Do_Vote(news, c, vote));
+    public Outcome VoteOnNews(int c, int news, Vote vote) => Do(Ctrs_isAlive[c] && News_Classes[news].Kind != NewsKind.None, () => News_Do_Vote(news, c, vote));
 }

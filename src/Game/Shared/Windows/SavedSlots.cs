@@ -70,7 +70,10 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
         if (IsSaving) Ask(About(words().Overwrite, Yes(() => !SavedGames.Exists(Stage.Folders, slot) || IsAsShown(slot) ? SaveIn(slot) : null)));
         else if (!IsUsed(slot)) Say(words().Empty);
         else if (!exists) Say(words().Lost);
-        else Ask(About(words().Load, Yes(() => Load(slot))));
+        else Ask(About(words().Load, Yes(() =>
+        {
+            if (IsAsShown(slot)) Load(slot);
+        })));
         return null;
     }
 
