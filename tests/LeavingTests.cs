@@ -79,15 +79,19 @@ public sealed class LeavingTests : IDisposable
     }
 
     /// <summary>While the autosave is announced nobody has read yet who has won: the saved game tells it.</summary>
-    [Fact]
-    public void WhoLeavesBeforeHisTurnBeginsIsStillToldWhoHasWon()
+    /// <param name="frames">The last frame is that in which his turn would have begun.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void WhoLeavesBeforeHisTurnBeginsIsStillToldWhoHasWon(int frames)
     {
         game.World.Scene_Winner_ID = poland;
         game.Click("mui open trn p");
         game.Click("eve button a");
         game.TurnPanel.TRN_P_Turn_Skipped = true;
         game.Until(() => game.Panel<WarningStrip>().IsOpen);
-        game.Close();
+        game.Frames(frames);
+        game.Frame(game.Close);
         Assert.True(stage.Stage.IsOver);
         var loaded = GamePlayScr.Saved(stage.Stage, 0);
         loaded.Click("act open/close");
