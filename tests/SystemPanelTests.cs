@@ -158,20 +158,6 @@ public sealed class SystemPanelTests : IDisposable
         Assert.False(SavedGames.Exists(stage.Folders, 5));
     }
 
-    [Fact]
-    public void AGameThatAnotherWindowHasSavedMeanwhileIsShownAndNotOverwritten()
-    {
-        game.SaveInSlot(5);
-        game.Click("mui open pau");
-        game.Click("pau main button data save");
-        SavedGames.Write(stage.Folders, 5, Games.Record(0, 1, 1, netherlands));
-        File.SetLastWriteTimeUtc(stage.Folders.Path("saves/Save_5.vh"), DateTime.UtcNow.AddSeconds(9));
-        game.Click("dat button slot", 5);
-        game.Frames(30);
-        Assert.False(IsShown("eve button a"));
-        Assert.Equal(netherlands, SlotCard.In(stage.Stage, 5)?.Country);
-    }
-
     /// <summary>As another window does, or a player who deletes the settings or brings a file from elsewhere.</summary>
     [Fact]
     public void ASavedGameIsInTheListWhenItsFileIsThere()
@@ -201,20 +187,28 @@ public sealed class SystemPanelTests : IDisposable
         Assert.Equal(78, Card(5)!.Turn);
     }
 
-    /// <summary>Another window saves there while the list is open: the first press shows what has come, the next one asks.</summary>
-    [Fact]
-    public void WhatHasJustComeIsNotOverwrittenWithoutAQuestion()
+    /// <summary>Another window saves there while the list is open, and once more while the question is.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatHasJustComeIsNotOverwrittenWithoutAQuestion(bool wasEmpty)
     {
+        if (!wasEmpty) game.SaveInSlot(5);
         game.Click("mui open pau");
         game.Click("pau main button data save");
-        SavedGames.Write(stage.Folders, 5, Games.Record(0, 1, 1, netherlands));
-        foreach (bool isAsked in (bool[])[false, true])
+        foreach (int country in (int[])[netherlands, germany])
         {
-            game.Click("dat button slot", 5);
+            SavedGames.Write(stage.Folders, 5, Games.Record(0, 1, 1, country));
+            File.SetLastWriteTimeUtc(stage.Folders.Path("saves/Save_5.vh"), DateTime.UtcNow.AddSeconds(country));
+            game.Press(country == netherlands ? "dat button slot 5" : "eve button a");
             game.Frames(30);
-            Assert.Equal((netherlands, isAsked), (SlotCard.In(stage.Stage, 5)?.Country, IsShown("eve button a")));
+            Assert.Contains(Hand.All(game.Scene).OfType<Image>(), image => image.ShownInTree && image.Picture == $"flag/{game.World.Ctrs_ID_Of_Flag[country]}");
+            Assert.Equal((country, true), (SavedGames.Read(stage.Folders, 5).Game_Int_Variables[GameInt.Current], IsShown("eve button a")));
         }
-        Assert.Equal(4, SavedGames.Read(stage.Folders, 5).Game_Int_Variables[GameInt.Current]);
+        stage.Picture(game, "saved-games-overwrite");
+        game.Click("eve button a");
+        game.Frames(30);
+        Assert.Equal(game.World.Scene_Country_Currenting_ID, SavedGames.Read(stage.Folders, 5).Game_Int_Variables[GameInt.Current]);
     }
 
     [Fact]

@@ -32,7 +32,7 @@ partial class QuestionDialog
                 EVE_P_Title_Ico,
                 EVE_P_Title_Text,
                 OnPage(EVE_P_M_TextedEve_Main.On(Surface.Compass), smallHeader).Holds(
-                    EVE_P_M4_IconedEve_ICO.Size(44, 44),
+                    EVE_P_M4_IconedEve_ICO,
                     EVE_P_SubTitle_Text.On(Surface.Underline).Size(560, 32),
                     EVE_P_M_TextedEve_Txt_1.Size(460))));
         Window.Add(EVE_P_Buttons_GOBs.Say(EVE_P_Buttons_TXTs));
@@ -44,17 +44,20 @@ partial class QuestionDialog
     {
         var (icon, title) = shown.Title.Words == "" ? Owner.TitleOfQuestions : shown.Title;
         Window.HeaderHeight = smallHeader;
-        float width = icon.StartsWith("flag", StringComparison.Ordinal) ? 19.5f : 13;
+        float width = WidthOf(icon, 13);
         EVE_P_Title_Ico.Size(width, 13).Inside(left: 12, top: 5.5f).Picture = icon;
         EVE_P_Title_Ico.Color = width > 13 ? Color.White : Scene.Theme.Bright;
         EVE_P_Title_Text.As(TextStyle.Header).Size(400, 14).Inside(left: 18 + width, top: 5).Text = title;
-        EVE_P_M4_IconedEve_ICO.Picture = shown.Picture;
+        EVE_P_M4_IconedEve_ICO.Size(WidthOf(shown.Picture, 44), 44).Picture = shown.Picture;
         EVE_P_M4_IconedEve_ICO.Shown = shown.Picture != "";
         EVE_P_SubTitle_Text.Text = shown.Heading;
         EVE_P_M_TextedEve_Txt_1.Text = shown.Text.Trim();
         ShowAnswers(shown);
         Shows(shown);
     }
+
+    /// <summary>Flags are wider than icons.</summary>
+    static float WidthOf(string picture, float height) => picture.StartsWith("flag", StringComparison.Ordinal) ? 1.5f * height : height;
 
     /// <summary>One below the other. The upper edge of the window stays, whatever their number.</summary>
     void ShowAnswers(Question shown)

@@ -64,16 +64,23 @@ public sealed partial class SavedSlots(SharedScr scene, Func<SlotWords> words, F
     {
         int slot = TakePressed(DAT_P_Slots_OUTs);
         if (slot < 0) return null;
+        if (IsSaving) return Save(slot, mayOverwrite: false);
         bool exists = SavedGames.Exists(Stage.Folders, slot);
-        if (IsSaving && !exists) return SaveIn(slot);
         if (exists && !IsAsShown(slot)) return null;
-        if (IsSaving) Ask(About(words().Overwrite, Yes(() => !SavedGames.Exists(Stage.Folders, slot) || IsAsShown(slot) ? SaveIn(slot) : null)));
-        else if (!IsUsed(slot)) Say(words().Empty);
+        if (!IsUsed(slot)) Say(words().Empty);
         else if (!exists) Say(words().Lost);
         else Ask(About(words().Load, Yes(() =>
         {
             if (IsAsShown(slot)) Load(slot);
         })));
+        return null;
+    }
+
+    /// <param name="mayOverwrite">The game that the list shows: the player has agreed. Another window may have saved there since, and then he is asked anew.</param>
+    IEnumerator<Wait>? Save(int slot, bool mayOverwrite)
+    {
+        if (!SavedGames.Exists(Stage.Folders, slot) || IsAsShown(slot) && mayOverwrite) return SaveIn(slot);
+        Ask(About(words().Overwrite, Yes(() => Save(slot, mayOverwrite: true))) with { Picture = DAT_P_Slots_Flag_ICOs[slot].Picture });
         return null;
     }
 
