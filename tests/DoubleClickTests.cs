@@ -1,3 +1,4 @@
+using Engine;
 using Xunit;
 
 namespace Tests;
@@ -46,21 +47,45 @@ public sealed class DoubleClickTests
         }
     }
 
-    [Fact]
-    public void FiveQuickPressesHireFiveDivisions()
+    /// <summary>What one Enter has opened the next one accepts, but not before the player could have seen it.</summary>
+    [Theory]
+    [InlineData("mui open event", "eve button a")]
+    [InlineData("gvm m1 change name", "act m2 1")]
+    public void AQuickSecondEnterAcceptsNothing(string opens, string accepts)
+    {
+        using var stage = new TestStage();
+        var game = Sample.Game(stage);
+        if (opens != "mui open event") game.Click("mui open country");
+        game.Scene.Focused = game.Find(opens);
+        foreach (var (pause, isOpen) in ((int, bool)[])[(30, true), (8, true), (30, false)])
+        {
+            game.Frames(pause);
+            game.Keyboard.Press(Key.Enter);
+            game.Frames(1);
+            Assert.Equal(isOpen, Hand.All(game.Scene).OfType<Button>().Any(button => button.ShownInTree && button.Sends == accepts));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void FiveQuickPressesHireFiveDivisions(bool byKey)
     {
         using var stage = new TestStage();
         var game = Sample.Game(stage);
         foreach (string press in TourTests.Presses("(a region with an army), chp open/close hire troops, chp hire troop button 0, eve button b")) TourTests.Do(game, press);
         int Divisions() => game.World.LandReg_Classes.Sum(region => region.Army.Divisions_Types.Count(type => type >= 0));
         int before = Divisions();
-        var (x, y) = game.Find("chp hire troop button").Middle;
+        var hire = game.Find("chp hire troop button");
+        var (x, y) = hire.Middle;
+        if (byKey) game.Scene.Focused = hire;
         game.Frames(30);
         for (int i = 0; i < 5; i++)
         {
             game.Frames(8);
             game.BeforeDrawing();
-            game.Tap(x, y);
+            if (byKey) game.Keyboard.Press(Key.Enter);
+            else game.Tap(x, y);
         }
         Assert.Equal(before + 5, Divisions());
     }

@@ -40,12 +40,9 @@ public sealed class TurnNotice(GamePlayScr game) : GamePanel(game)
         ACT_P_M3_Country_Name.Text = World.Country_Do_Return_Name(country);
         wantsItsButton = isAnother;
         Open();
-        if (isAnother)
-        {
-            WakeLater([play], seconds: .5f);
-            // The one before may have walked to "Turn complete" by Tab, and go on pressing Enter.
-            Scene.Focused = null;
-        }
+        if (isAnother) WakeLater([play], seconds: .5f);
+        // Who has walked to "Turn complete" by Tab, and goes on pressing Enter, would end the next turn too.
+        Scene.Focused = null;
         // What the others have left over goes while the player reads this. A new scene tidies anyway.
         if (!isLoaded) Stage.TidySoon();
     }
