@@ -52,7 +52,7 @@ public sealed class OrganizationTests : IDisposable
         Games.CheckCounters(game);
     }
 
-    /// <summary>Nothing is proposed twice at a time, and only who has enemies, allies or partners can lose them.</summary>
+    /// <summary>Nothing is proposed twice at a time, but several may want to join; and only who has enemies, allies or partners can lose them.</summary>
     [Fact]
     public void OnlyWhatMakesSenseCanBeProposed()
     {
@@ -65,6 +65,16 @@ public sealed class OrganizationTests : IDisposable
             world.Organization_Offer_Do_Receive(Club, end, proposer, tied);
             Assert.False(world.CanPropose(Club, end, proposer, tied));
         }
+        world.Organization_Offer_Do_Receive(Club, Decision.Join, tied, tied);
+        Assert.Equal((false, true), (world.CanPropose(Club, Decision.Join, tied, tied), world.CanPropose(Club, Decision.Join, alone, alone)));
+    }
+
+    [Fact]
+    public void WhatIsRejectedMakesRoom()
+    {
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
+        Say(0, countries[0], Vote.Against);
+        Assert.Equal((true, false), (Organization.Is_Alive, Offers[0].IsOpen));
     }
 
     /// <summary>What is decided late changes nothing that has happened already.</summary>
@@ -97,7 +107,7 @@ public sealed class OrganizationTests : IDisposable
         Assert.Equal((joining.Length, 0), (Offers[0].Votes_Up, Offers[0].Votes_Down));
     }
 
-    /// <summary>The last vote that its leaving waits for is its own.</summary>
+    /// <summary>The last vote that its leaving waits for is its own. What it has said to other offers counts no more.</summary>
     [Fact]
     public void WhoHasLeftVotesNoMore()
     {
@@ -108,8 +118,25 @@ public sealed class OrganizationTests : IDisposable
         game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
         Say(0, countries[0], Vote.For);
         Say(0, netherlands, Vote.For);
+        Say(1, leaver, Vote.For);
         foreach (var _ in new Computer(game.World).Play(leaver)) { }
         Assert.Equal((false, Vote.NoMember), (Organization.HasMember(leaver), Offers[1].VoteOf(leaver)));
+    }
+
+    /// <summary>The next turn decides what only the vote of one that has left was missing for. A player whose turn has ended without his vote can still give it in his next one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnOfferWaitsOnlyForWhoCanStillVote(bool hasLeft)
+    {
+        LetIn(netherlands);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.Disband, countries[0], countries[0]);
+        Say(0, countries[0], Vote.For);
+        if (hasLeft) game.World.Organization_Do_Remove_Member(Club, netherlands);
+        else game.World.EndTurnOf(netherlands);
+        Assert.True(Organization.Is_Alive);
+        Assert.Equal(TurnStep.TurnBegins, game.World.LetCountriesPlay(last: -1).First());
+        Assert.Equal((!hasLeft, !hasLeft), (Organization.Is_Alive, game.World.HasToVote(Club, 0, netherlands)));
     }
 
     /// <summary>He had no vote when it was proposed, and now all others wait for his.</summary>

@@ -62,6 +62,15 @@ partial class World
         return true;
     }
 
+    /// <summary>Who leaves an organization decides nothing by that: what only his vote was missing for is decided when the next turn begins. Who has ignored it can still vote.</summary>
+    void DecideOffersWithAllVotes()
+    {
+        for (int o = 0; o < Scene_NumberOf_Organizations; o++)
+            foreach (var (k, offer) in Org_Classes[o].Offers.Index())
+                if (Org_Classes[o].Is_Alive && offer.IsOpen && offer.Votes_Up + offer.Votes_Down == Org_Classes[o].NumOf_Members)
+                    Organization_Offer_Do_AcceptOrReject(o, k, offer.Votes_Up >= offer.Votes_Down);
+    }
+
     /// <summary>Takes an offer back.</summary>
     internal void Organization_Offer_Do_Disbale_InUI(int _Organization_ID, int _Offer_InList) => Org_Classes[_Organization_ID].Offers[_Offer_InList].Free();
 

@@ -78,6 +78,7 @@ partial class World
             if (Ctrs_isAlive[c]) Ctrs_TurnsIn_WarPeace[c]++;
         foreach (var news in News_Classes)
             if (news.Turn + turnsOfNews == Scene_Turn_ID) news.Kind = NewsKind.None;
+        DecideOffersWithAllVotes();
     }
 
     /// <returns>The last step, if play ends at this country.</returns>
