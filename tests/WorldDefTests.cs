@@ -71,6 +71,20 @@ public sealed class WorldDefTests : IDisposable
         }
     }
 
+    /// <summary>Tests and scenes read side by side, and none may take a wrong file for a good one.</summary>
+    [Fact]
+    public void EveryReaderOfAWrongFileIsTold()
+    {
+        var file = new DataFile("wrong.txt", Enumerable.Repeat("x", 50));
+        int told = 0;
+        Parallel.For(0, 1000, _ =>
+        {
+            try { file.Read(line => file.Number(line, 0)); }
+            catch (FormatException) { Interlocked.Increment(ref told); }
+        });
+        Assert.Equal(1000, told);
+    }
+
     /// <summary>Saved games keep the number of a plan and of its step, so plans keep their places and lengths.</summary>
     [Theory]
     [InlineData(0, 59, 111, 186, 1499)]
