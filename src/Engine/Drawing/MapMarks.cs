@@ -43,7 +43,8 @@ sealed class MapMarks(Brush brush, Surfaces surfaces)
         seen.Sort(static (a, b) => (b.Box.Width * b.Box.Height).CompareTo(a.Box.Width * a.Box.Height));
     }
 
-    void Draw(MapMark mark, int size, SKRect box) => brush.Once(mark.Key(size), box, mark.Color.Pixel(), 4, inner =>
+    // Towns are many and cast no shadow: with room for one, most of what is copied would be empty.
+    void Draw(MapMark mark, int size, SKRect box) => brush.Once(mark.Key(size), box, mark.Color.Pixel(), mark.Kind == MarkKind.Town ? 0 : 4, inner =>
     {
         // Units of the mark, which grows with the map.
         float unit = inner.Width / MarkSizes.Of(mark, size).Width;

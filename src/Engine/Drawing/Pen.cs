@@ -108,17 +108,21 @@ sealed class Pen(Brush brush, Letters letters)
             }
             return x;
         }
-        if (spacing == 0)
+        if (spacing == 0 || text == "")
         {
             brush.Canvas.DrawText(text, x, baseline, SKTextAlign.Left, font, ink);
             return x + font.MeasureText(text);
         }
-        foreach (char letter in text)
+        // All at once: one by one they would take more than twice as long.
+        float[] places = font.GetGlyphWidths(text);
+        for (int i = 0; i < places.Length; i++)
         {
-            string one = letter.ToString();
-            brush.Canvas.DrawText(one, x, baseline, SKTextAlign.Left, font, ink);
-            x += font.MeasureText(one) + spacing;
+            float width = places[i];
+            places[i] = x;
+            x += width + spacing;
         }
+        using var line = SKTextBlob.CreateHorizontal(text, font, places, baseline);
+        brush.Canvas.DrawText(line, 0, 0, ink);
         return x;
     }
 }

@@ -9,10 +9,16 @@ namespace Rules;
 /// </summary>
 public sealed partial class MapFacts
 {
-    static readonly MapFacts?[] read = new MapFacts?[Maps.Length];
+    static readonly Lazy<MapFacts>[] read = [.. Maps.Select((_, map) => new Lazy<MapFacts>(() => new(map)))];
 
-    /// <summary>Read when they are first asked for.</summary>
-    public static MapFacts Of(int map) => read[map] ??= new(map);
+    /// <summary>Read when they are first asked for. Who asks while another reads them waits for him.</summary>
+    public static MapFacts Of(int map) => read[map].Value;
+
+    /// <summary>All maps, so that choosing another one waits for nothing.</summary>
+    public static void ReadAhead()
+    {
+        for (int map = 0; map < read.Length; map++) Of(map);
+    }
 
     // A place that this map doesn't use isn't set, and holds an empty record.
     public readonly bool[] IdnOrgs_IsSet = new bool[Scene_NumberOf_OrganizationIdentities], IdnCtrs_IsSet = new bool[Scene_NumberOf_CountryIdentities],

@@ -73,6 +73,7 @@ sealed class NewGamePanel(MainMenuScr menu) : MenuPanel(menu)
         Table.TakeOwnCountries();
         OpenPage(NGM_P_ID_Of_Selected_Title);
         Map.Read();
+        Task.Run(MapFacts.ReadAhead);
     }
 
     public override void Closed() => Map.Forget();
