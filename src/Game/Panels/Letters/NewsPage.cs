@@ -45,6 +45,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
     readonly Image NWM_P_flag_A_Flag = new() { Round = true }, NWM_P_Event_ICO = new(), NWM_P_flag_B_Flag = new() { Round = true };
     readonly Cover[] sides = Many(2, _ => new Cover { Color = default });
     readonly Label[] counts = Many(3, _ => new Label(TextStyle.Value, Align.Right));
+    readonly Button[] votes = Many(3, i => new Button(opinions[i].Sends, opinions[i].Icon) { Left = true, IconColor = opinions[i].Color });
     readonly FlagStrip[] voters = Many(3, _ => new FlagStrip("nwm country", isRound: true));
 
     Filter NWL_P_Filter_Selected;
@@ -62,11 +63,10 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
                 NWL_P_News_Flag_A_ICOs[n].Size(19, 19).Inside(left: 5.4f), NWL_P_News_Ico_ICOs[n].Size(13.5f, 13.5f).Inside(left: 28), NWL_P_News_Flag_B_ICOs[n].Size(19, 19).Inside(left: 45.4f),
                 new Image(opinions[0].Icon) { Color = opinions[0].Color }.Size(10, 10).Inside(right: 72), NWL_P_News_Votes_Up_TXTs[n].Size(20, 14).Inside(right: 50),
                 new Image(opinions[1].Icon) { Color = opinions[1].Color }.Size(10, 10).Inside(right: 30), NWL_P_News_Votes_Down_TXTs[n].Size(20, 14).Inside(right: 8)));
-        var votes = new Column(gap: 2);
+        var votesAndVoters = new Column(gap: 2);
         for (int i = 0; i < 3; i++)
-            votes.Holds(
-                new Button(opinions[i].Sends, opinions[i].Icon) { Left = true, IconColor = opinions[i].Color }
-                    .Says(Texts.CRN_P_NWM_Buttons_BTs[i]).Size(0, 29).Holds(counts[i].Size(40, 14).Inside(right: 10)),
+            votesAndVoters.Holds(
+                votes[i].Says(Texts.CRN_P_NWM_Buttons_BTs[i]).Size(0, 29).Holds(counts[i].Size(40, 14).Inside(right: 10)),
                 voters[i].On(Surface.Well).Size(0, 23), new Node().Size(0, 12));
         Main.Holds(
             new Window().Says(listTitle).Inside(left: 0, right: Card + Gap, top: 0, bottom: 0).Holds(
@@ -81,7 +81,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
                     sides[0].Size(50, 50).Inside(left: 38, top: 12), sides[1].Size(50, 50).Inside(right: 38, top: 12),
                     NWM_P_Event_Txt.Wrapped(inTheMiddle: true).Size(0, 32).Inside(left: 12, right: 12, top: 62),
                     new Node().On(Surface.Underline, Color.White with { A = .6f }).Size(0, 1).Inside(left: 20, right: 20, top: 95),
-                    votes.Size(0, 208).Inside(left: 12, right: 12, top: 106))));
+                    votesAndVoters.Size(0, 208).Inside(left: 12, right: 12, top: 106))));
     }
 
     public override void Refresh()
@@ -134,6 +134,7 @@ public sealed partial class NewsPage(GamePlayScr game) : CountryPage(game)
             .ToLookup(c => (Vote)told.Votes[c] switch { Vote.For => 0, Vote.Against => 1, _ => 2 });
         for (int i = 0; i < 3; i++)
         {
+            votes[i].Off = !World.Ctrs_isAlive[Own];
             voters[i].Show([.. byOpinion[i].Select(c => FlagStrip.Of(Game, c, Own))]);
             (counts[i].Text, counts[i].Color) = ($"{voters[i].Count}", opinions[i].Color);
         }
