@@ -35,7 +35,7 @@ partial class Computer
 
     bool CanBeat(Site from, Site to) => new Battle(world, from, to).AI_CanAttack;
 
-    /// <summary>Who wins moves in; who loses rests longer than a player's army.</summary>
+    /// <summary>Who wins moves in.</summary>
     internal bool Attack(Site from, Site to)
     {
         var battle = new Battle(world, from, to);

@@ -17,6 +17,8 @@ partial class World
     public readonly int[] Map_MapZones_MaxRegions_Playable = new int[128];
 
     public readonly int[] LandReg_Owner_Currenting = new int[Maps[map].Land], LandReg_Owner_First = new int[Maps[map].Land];
+
+    /// <summary>Kept in saved games, but no rule writes or reads them.</summary>
     public readonly int[] LandReg_Owner_LastChange = new int[Maps[map].Land], LandReg_OccupiedTurn_ID = new int[Maps[map].Land];
 
     /// <summary>NoCountry: not occupied. Who controls the region is its occupant, or else its owner.</summary>
