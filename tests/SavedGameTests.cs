@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.IO.Enumeration;
 using System.Reflection;
 using Engine;
@@ -124,6 +125,24 @@ public sealed class SavedGameTests : IDisposable
         Enum => Enum.ToObject(value.GetType(), Convert.ToInt32(value) == 1 ? 2 : 1),
         _ => throw new NotSupportedException($"Which other {value.GetType().Name} is there?"),
     };
+
+    /// <summary>A game as it lies on a player's disk: one of each data version since this test. A version without one gets it here, and then it stays.</summary>
+    [Fact]
+    public void WhatPlayersHaveSavedGoesOn()
+    {
+        string kept = Path.Combine(Art.Folder(), "..", "tests", "saved"), ofToday = Path.Combine(kept, $"{World.DataVersion}.vh.br");
+        Directory.CreateDirectory(kept);
+        if (!File.Exists(ofToday))
+            using (var packing = new BrotliStream(File.Create(ofToday), CompressionLevel.SmallestSize)) packing.Write(Written(Sample.Game(stage).World.Store()));
+        foreach (string path in Directory.GetFiles(kept))
+        {
+            using (var packed = new BrotliStream(File.OpenRead(path), CompressionMode.Decompress)) stage.Folders.Replace("saves/Save_1.vh", packed.CopyTo);
+            var game = GamePlayScr.Saved(stage.Stage, 1);
+            Assert.Equal(14, game.World.Scene_Turn_ID);
+            game.World.PlayTurn();
+            Games.CheckCounters(game);
+        }
+    }
 
     /// <summary>A game of each version after which something changed, in the form that it had then, goes on today.</summary>
     [Fact]
