@@ -132,6 +132,8 @@ public sealed class ArmyPanelTests : RegionPlay
         Press("uui troop", 2);
         Press("uui troop", 3);
         Press("chp mtb disband");
+        string recruits = $"({game.World.RecruitsIn(Site.Land(home), [2, 3])})";
+        Assert.Contains(Hand.All(game.Scene).OfType<Label>(), label => label.ShownInTree && label.Text.Contains(recruits, StringComparison.Ordinal));
         Press("eve button a");
         Assert.Equal([0, 0, -1], Home.Army.Divisions_Types[..3]);
     }

@@ -243,20 +243,21 @@ public sealed class BattleTests : IDisposable
         Assert.Equal((BattleResult.Victory, left), (Fought().BattleResult, game.World.DivisionsIn(Site.Land(from))));
     }
 
-    /// <summary>What is left of each division after a victory over ten, by the steps of the technology of tactics; at least and at most.</summary>
+    /// <summary>What is left of each division after a victory, by the steps of the technology of tactics and by who was beaten; at least and at most.</summary>
     [Theory]
-    [InlineData("---", 46, 65)]
-    [InlineData("+--", 56, 70)]
-    [InlineData("++-", 61, 80)]
-    [InlineData("+++", 71, 80)]
-    public void WhoKnowsTacticsLosesLess(string known, float least, float most)
+    [InlineData("---", "0000000000", 46, 65)]
+    [InlineData("+--", "0000000000", 56, 70)]
+    [InlineData("++-", "0000000000", 61, 80)]
+    [InlineData("+++", "0000000000", 71, 80)]
+    [InlineData("---", "0", 94, 96)]
+    public void WhoKnowsTacticsOrMeetsFewLosesLess(string known, string defenders, float least, float most)
     {
         game.World._Data.Ctrs_Technologies_Tree[poland][(int)TechnologyLine.Tactic] = known;
         var left = new List<float>();
         for (int time = 0; time < 50; time++)
         {
             Raise(from, "2222222222", 60);
-            Raise(to, "0000000000", 60);
+            Raise(to, defenders, 60);
             Fought();
             left.AddRange(game.World.LandReg_Classes[from].Army.Divisions_Bars);
         }
@@ -276,6 +277,34 @@ public sealed class BattleTests : IDisposable
         Raise(from, "0000", 60);
         new Computer(game.World).Attack(Site.Land(from), Site.Land(to));
         Assert.Equal((poland, after), (game.World.LandReg_Classes[to].Army.Owner_Currenting, game.World.LandReg_Occupant_Current[to]));
+    }
+
+    /// <summary>Lithuania's army stands on the enemy's land, and nobody is at war with Lithuania.</summary>
+    [Fact]
+    public void AComputerAttacksNoGuestOfItsEnemy()
+    {
+        Raise(from, "2222222222", 60);
+        Raise(to, "0", 60);
+        game.World.LandReg_Classes[to].Army.Owner_Currenting = lithuania;
+        var computer = new Computer(game.World);
+        computer.Routes.RegionsRoute_Do_Build_From_Enemy(poland);
+        bool movable = true;
+        computer.Region_AI_Do_Move_Swap_Attack_Army_neone(from, Ground.Land, March.Move, poland, ref movable);
+        Assert.True(game.World.LandReg_Classes[to].Army.IsOf(lithuania));
+    }
+
+    /// <summary>A press beside the window doesn't decide what becomes of the land.</summary>
+    [Fact]
+    public void AVictoryWaitsForItsAnswer()
+    {
+        Raise(from, "0", 60);
+        game.World.LandReg_Classes[from].Army.MovePoints = 1;
+        game.Do($"LandArmy {from}, chp mtb move walk button, LandRegion {to}, atk button a");
+        game.Frames(80);
+        game.Pointer.Press(-390, 0);
+        game.Pointer.Release(-390, 0);
+        game.Frame();
+        Assert.True(game.BattlePanel.IsOpen);
     }
 
     [Fact]

@@ -664,16 +664,34 @@ public sealed class ComputerTests : IDisposable
         return (coast, sea);
     }
 
-    /// <summary>Nearer to the front it takes the place of another computer's weaker fleet, but nobody moves a player's.</summary>
+    /// <summary>Nearer to the front it takes the place of another computer's weaker fleet, but nobody moves a player's or an enemy's.</summary>
     [Theory]
     [InlineData(germany, poland)]
     [InlineData(belarus, belarus)]
-    public void APlayersFleetStaysWhereItIs(int owner, int next)
+    [InlineData(lithuania, lithuania)]
+    public void APlayersOrAnEnemysFleetStaysWhereItIs(int owner, int next)
     {
+        game.World.Country_OrganizationOffer_Do_Actualize(false, lithuania, poland, Issue.War);
         var (coast, sea) = MeetFleet(owner, distance: 3);
         bool movable = true;
         Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(coast, Ground.Land, March.Swap, poland, ref movable);
         Assert.Equal(next, game.World.SeaReg_Classes[sea].Army.Owner_Currenting);
+    }
+
+    /// <summary>Only the last of its regions around the army is nearer.</summary>
+    [Fact]
+    public void ItsArmiesGoTowardsTheFront()
+    {
+        var world = game.World;
+        int home = Land.First(r => world.Map.LandReg_Neighbors[r].in_land.Count(Land.Contains) > 2);
+        int[] around = [.. world.Map.LandReg_Neighbors[home].in_land.Where(Land.Contains)];
+        foreach (int r in around.Append(home).Where(r => world.LandReg_Classes[r].Army.isAlive)) world.Army_Do_Action(ArmyAction.Disband, r, Ground.Land);
+        world.Army_Do_Action(ArmyAction.Hire, home, Ground.Land);
+        Array.Fill(Computer.Routes.Lregs_Route_Distance, 3);
+        Computer.Routes.Lregs_Route_Distance[around[^1]] = 2;
+        bool movable = true;
+        Computer.Region_AI_Do_Move_Swap_Attack_Army_neone(home, Ground.Land, March.Move, poland, ref movable);
+        Assert.True(world.IsArmyOf(around[^1], poland));
     }
 
     [Theory]

@@ -168,6 +168,7 @@ public sealed class CountryStateTests : IDisposable
         game.Keyboard.Press(Key.Enter);
         static string Seen(GamePlayScr game) => string.Concat(Markup.Read(game.World.Country_Do_Return_Name(germany)).Select(word => word.Text));
         Assert.Equal(name, Seen(game));
+        Assert.Contains(Hand.All(game.Scene).OfType<Label>(), label => label.ShownInTree && label.Text.Contains(game.World.Country_Do_Return_Name(germany), StringComparison.Ordinal));
         // Whoever opens a file may find there what nobody has typed here.
         var record = game.World.Store();
         record.Ctrs_String_Variables[germany][CountryText.Name] = name;

@@ -22,7 +22,7 @@ public sealed class DamagedGameTests
         [nameof(Data_Game.Org_String_Variables)] = 7,
         [nameof(Data_Game.Org_Int_Variables)] = 16,
         [nameof(Data_Game.Ctrs_String_Variables)] = 3,
-        [nameof(Data_Game.Ctrs_Int_Variables)] = 53,
+        [nameof(Data_Game.Ctrs_Int_Variables)] = 54,
         [nameof(Data_Game.Ctrs_Float_Variables)] = 4,
         [nameof(Data_Game.Ctrs_Diplomacy_String_Variables)] = 7,
         [nameof(Data_Game.Ctrs_Diplomacy_Int_Variables)] = 12,

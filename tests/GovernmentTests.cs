@@ -110,13 +110,14 @@ public sealed class GovernmentTests : IDisposable
 
     /// <summary>Too little for the cheapest of the chosen kinds, no place for any, and no kind at all.</summary>
     [Theory]
-    [InlineData("gr", 149, false, Refusal.TooDear)]
-    [InlineData("gr", 150, false, Refusal.None)]
-    [InlineData("gr", 150, true, Refusal.NoRoom)]
-    [InlineData("", 1000, false, Refusal.None)]
-    public void WhoCannotBuildIsToldWhy(string kinds, int funds, bool areFull, Refusal why)
+    [InlineData("gr", 149, "------", Refusal.TooDear)]
+    [InlineData("gr", 150, "------", Refusal.None)]
+    [InlineData("gr", 150, "p1p1p1", Refusal.NoRoom)]
+    [InlineData("gpr", 150, "g0p0r0", Refusal.NoRoom)]
+    [InlineData("", 1000, "------", Refusal.None)]
+    public void WhoCannotBuildIsToldWhy(string kinds, int funds, string buildings, Refusal why)
     {
-        if (areFull) foreach (int r in Mine) World.Buildings_Do_Load_Data(r, "p1p1p1", "100100100");
+        foreach (int r in Mine) World.Buildings_Do_Load_Data(r, buildings, "100100100");
         Assert.Equal(why, World.BuildBuildings(own, funds, kinds).Refusal);
     }
 
@@ -180,6 +181,17 @@ public sealed class GovernmentTests : IDisposable
         int peace = enemies - us.Octrs_Has_War.Count(has => has);
         Assert.Contains($"<color=green>Accepted</color>: {peace}   <color=red>Rejected</color>: {enemies - peace - 1}   The offer <color=#0CA9DB>has been sent</color> to the player: 1", Shown);
         Games.CheckCounters(game);
+    }
+
+    [Fact]
+    public void AlliancesAreEndedTogether()
+    {
+        game.Click("mui open country");
+        game.Click("gvm title button", 5);
+        game.Click("gvm m6 countries", (int)CountryGroup.Allies);
+        game.Click("gvm m6 offer alliance terminate");
+        game.Click("eve button a");
+        Assert.DoesNotContain(true, World.Ctrs_Classes[own].Octrs_Has_Alliance);
     }
 
     /// <summary>There are no ties in a war.</summary>

@@ -22,14 +22,16 @@ public sealed class LandTests : IDisposable
     }
 
     /// <summary>The mood of a whole country is a sum of fractions, which may come out a hair too high.</summary>
-    [Fact]
-    public void ADivisionHiredAbroadIsNeverMoreThanEager()
+    [Theory]
+    [InlineData(60, 60)]
+    [InlineData(100.001f, 100)]
+    public void ADivisionHiredAbroadIsAsEagerAsItsCountry(float mood, float morale)
     {
         var world = game.World;
         int there = LandOf(1)[0];
-        world.Ctrs_WarSupport[4] = 100.001f * world.Ctrs_Regions_Under_Control[4];
+        world.Ctrs_WarSupport[4] = mood * world.Ctrs_Regions_Under_Control[4];
         world.Troop_Do_Add_neone(4, Ground.Land, there, 0, 0);
-        Assert.Equal(100, world.LandReg_Classes[there].Army.Divisions_Morales[0]);
+        Assert.Equal(morale, world.LandReg_Classes[there].Army.Divisions_Morales[0]);
     }
 
     /// <summary>Whatever happens, in whatever order: the counters stay true, and who has nothing left is dead.</summary>

@@ -417,7 +417,7 @@ public sealed class MenuTests : IDisposable
         Assert.Contains("Kosovo", Shown);
     }
 
-    /// <summary>The last map stays until the next one has been read, and before the first one the picture of the menu.</summary>
+    /// <summary>The last map stays until the next one has been read, which may be at once, and before the first one the picture of the menu.</summary>
     [Fact]
     public void WhereAMapIsStillReadAPictureStands()
     {
@@ -431,7 +431,7 @@ public sealed class MenuTests : IDisposable
         var first = Hand.All(menu.Scene).OfType<RegionMap>().Single();
         menu.Press("ngm map lp map 1");
         menu.Frame();
-        Assert.True(HasPicture(node => node == first));
+        Assert.True(HasPicture(node => node is RegionMap));
         menu.PressRegion(_ => true);
         menu.Until(() => menu.Tasks.Count == 0);
         Assert.False(HasPicture(node => node == first || node is Image { Picture: "maps/menu" }));

@@ -85,6 +85,19 @@ public sealed class WorldDefTests : IDisposable
         Assert.Equal(1000, told);
     }
 
+    /// <summary>Panels and computers know a building by its place, and look for some upgrades in every age.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void EveryAgeHasItsBuildingsInPlaceAndWhatComputersBuild(int age)
+    {
+        Assert.Equal(Enumerable.Range(0, World.Scene_NumberOf_Buildings_ForBuild).Select(building => World.BuildingKinds[World.KindOfBuilding(building)]),
+            AgeRules.CodesOf("building", age).Select(code => code[0]));
+        Assert.Empty(World.UpgradeKinds.Except(AgeRules.CodesOf("upgrade", age).Select(code => code[0])));
+    }
+
     /// <summary>Saved games keep the number of a plan and of its step, so plans keep their places and lengths.</summary>
     [Theory]
     [InlineData(0, 59, 111, 186, 1499)]
