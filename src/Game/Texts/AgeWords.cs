@@ -9,8 +9,10 @@ partial class LanguageScr
     const int FirstOfTroops = 3 * (int)TechnologyLine.TroopsOfClass1;
 
     // The catalogues of the region panel.
-    public readonly Label[] CH_P_M_AddUpgrades_Upgrades_Names = Labels(8), CH_P_M_BuildBuildings_Buildings_Names = Labels(World.Scene_NumberOf_Buildings_ForBuild);
-    public readonly string[] CH_P_M_AddUpgrades_Upgrades_Descriptions = Texts(8), CH_P_M_AddUpgrades_Upgrades_Levels = Texts(8);
+    public readonly Label[] CH_P_M_AddUpgrades_Upgrades_Names = Labels(World.Scene_NumberOf_Upgrades_ForAdd),
+        CH_P_M_BuildBuildings_Buildings_Names = Labels(World.Scene_NumberOf_Buildings_ForBuild);
+    public readonly string[] CH_P_M_AddUpgrades_Upgrades_Descriptions = Texts(World.Scene_NumberOf_Upgrades_ForAdd),
+        CH_P_M_AddUpgrades_Upgrades_Levels = Texts(World.Scene_NumberOf_Upgrades_ForAdd);
     public readonly Label[] CH_P_M_HT_Titles_TXTs = Captions(3), CH_P_M_AM_Titles_TXTs = Captions(2), CH_P_M_AP_Titles_TXTs = Captions(2);
     public readonly Label[] CH_P_M_AM_Missiles_Names = Labels(6), CH_P_M_AP_Planes_Names = Labels(4);
     public readonly string[] CH_P_M_AM_Missiles_Type = Texts(6), CH_P_M_AP_Planes_Type = Texts(4);

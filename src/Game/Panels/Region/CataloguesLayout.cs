@@ -29,9 +29,10 @@ partial class CataloguePanel
 {
     // Each card is one button; its price stands at its foot.
     public readonly Window CH_P_M_AddUpgrades_Main = new(G_Ico_Upgrades) { Shown = false };
-    public readonly Choice[] CH_P_M_AddUpgrades_IMGs = Many(8, _ => new Choice("chp add upgrade button", look: Look.Card));
-    public readonly Image[] CH_P_M_AddUpgrades_ICOs = Many(8, _ => new Image { Round = true });
-    public readonly Label[] CH_P_M_AddUpgrades_Upgrades_Price_TXTs = Prices(8), CH_P_M_AddUpgrades_Upgrades_Block_TXTs = Many(8, _ => new Label(TextStyle.Strong, Align.Center));
+    public readonly Choice[] CH_P_M_AddUpgrades_IMGs = Many(World.Scene_NumberOf_Upgrades_ForAdd, _ => new Choice("chp add upgrade button", look: Look.Card));
+    public readonly Image[] CH_P_M_AddUpgrades_ICOs = Many(World.Scene_NumberOf_Upgrades_ForAdd, _ => new Image { Round = true });
+    public readonly Label[] CH_P_M_AddUpgrades_Upgrades_Price_TXTs = Prices(World.Scene_NumberOf_Upgrades_ForAdd),
+        CH_P_M_AddUpgrades_Upgrades_Block_TXTs = Many(World.Scene_NumberOf_Upgrades_ForAdd, _ => new Label(TextStyle.Strong, Align.Center));
 
     public readonly Window CH_P_M_BuildBuildings_Main = new(G_Ico_Buildings) { Shown = false };
     public readonly Choice[] CH_P_M_BuildBuildings_ADD_Buttons_IMGs =
@@ -85,7 +86,7 @@ partial class CataloguePanel
     {
         Game.RegionPanel.InPlaceOfPanel(CH_P_M_AddUpgrades_Main.Says(Texts.CH_P_AddUpgrades_Title_T), "chp open/close add upgrades").Holds(
             new Row(gap: 4) { CH_P_M_AddUpgrades_IMGs }.Inside(left: 7, right: 7, top: 28, bottom: 7));
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < World.Scene_NumberOf_Upgrades_ForAdd; i++)
             CH_P_M_AddUpgrades_IMGs[i].Costs(CH_P_M_AddUpgrades_Upgrades_Price_TXTs[i]).Holds(
                 CH_P_M_AddUpgrades_ICOs[i].Size(46, 46).Inside(top: 9),
                 Texts.CH_P_M_AddUpgrades_Upgrades_Names[i].As(TextStyle.Row, Align.Center).Wrapped(inTheMiddle: true).Size(0, 28).Inside(left: 2, right: 2, top: 59),
