@@ -139,6 +139,19 @@ public sealed class OrganizationTests : IDisposable
         Assert.Equal((!hasLeft, !hasLeft), (Organization.Is_Alive, game.World.HasToVote(Club, 0, netherlands)));
     }
 
+    /// <summary>A player has ignored it, and then lets the computer lead his country: that votes in his place, or nobody ever would.</summary>
+    [Fact]
+    public void TheComputerVotesForWhoOnlyLooksOn()
+    {
+        LetIn(netherlands);
+        game.World.Organization_Offer_Do_Receive(Club, Decision.War, countries[0], countries[1]);
+        Say(0, countries[0], Vote.For);
+        game.World.EndTurnOf(netherlands);
+        game.World.Watch(true);
+        game.World.PlayTurn();
+        Assert.NotEqual(Decision.War, Offers[0].Decision);
+    }
+
     /// <summary>He had no vote when it was proposed, and now all others wait for his.</summary>
     [Fact]
     public void WhoJoinsIsToldOfOlderOffers()

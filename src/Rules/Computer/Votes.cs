@@ -12,7 +12,7 @@ partial class Computer
             for (int k = 0; k < organization.Offers.Length && organization.HasMember(c); k++)
             {
                 var offer = organization.Offers[k];
-                if (!offer.IsOpen || offer.VoteOf(c) is not (Vote.NotYet or Vote.NoMember)) continue;
+                if (!world.HasToVote(o, k, c)) continue;
                 bool isFor = IsDueToMember(organization, offer) || world.dice.From(0, 101) < 50;
                 world.Organization_Offer_Do_Vote(o, k, c, isFor ? Vote.For : Vote.Against);
             }
