@@ -16,27 +16,30 @@ public sealed class DamagedGameTests
     static readonly Dictionary<string, int> columns = new()
     {
         [nameof(Data_Game.Game_String_Variables)] = 1,
-        [nameof(Data_Game.Game_Int_Variables)] = 9,
-        [nameof(Data_Game.News_String_Variables)] = 5,
-        [nameof(Data_Game.News_Int_Variables)] = 4,
+        [nameof(Data_Game.Game_Int_Variables)] = Places(typeof(GameInt)),
+        [nameof(Data_Game.News_String_Variables)] = Places(typeof(NewsText)),
+        [nameof(Data_Game.News_Int_Variables)] = Places(typeof(NewsInt)),
         [nameof(Data_Game.Org_String_Variables)] = 7,
-        [nameof(Data_Game.Org_Int_Variables)] = 16,
-        [nameof(Data_Game.Ctrs_String_Variables)] = 3,
-        [nameof(Data_Game.Ctrs_Int_Variables)] = 54,
+        [nameof(Data_Game.Org_Int_Variables)] = Places(typeof(OrganizationInt)),
+        [nameof(Data_Game.Ctrs_String_Variables)] = Places(typeof(CountryText)),
+        [nameof(Data_Game.Ctrs_Int_Variables)] = Places(typeof(CountryInt)),
         [nameof(Data_Game.Ctrs_Float_Variables)] = 4,
-        [nameof(Data_Game.Ctrs_Diplomacy_String_Variables)] = 7,
-        [nameof(Data_Game.Ctrs_Diplomacy_Int_Variables)] = 12,
+        [nameof(Data_Game.Ctrs_Diplomacy_String_Variables)] = Places(typeof(TieText)),
+        [nameof(Data_Game.Ctrs_Diplomacy_Int_Variables)] = Places(typeof(PairInt)),
         [nameof(Data_Game.Ctrs_Technologies_Tree)] = 14,
         [nameof(Data_Game.Ctrs_Events_String_Variables)] = 4,
         [nameof(Data_Game.Ctrs_Events_Int_Variables)] = 13,
         [nameof(Data_Game.Ctrs_Events_Float_Variables)] = 10,
-        [nameof(Data_Game.LandReg_String_Variables)] = 20,
-        [nameof(Data_Game.LandReg_Int_Variables)] = 11,
-        [nameof(Data_Game.LandReg_Float_Variables)] = 3,
+        [nameof(Data_Game.LandReg_String_Variables)] = Places(typeof(LandText)),
+        [nameof(Data_Game.LandReg_Int_Variables)] = Places(typeof(LandInt)),
+        [nameof(Data_Game.LandReg_Float_Variables)] = Places(typeof(LandFloat)),
         [nameof(Data_Game.LandReg_Ideology_Procentage)] = 5,
-        [nameof(Data_Game.SeaReg_String_Variables)] = 7,
-        [nameof(Data_Game.SeaReg_Int_Variables)] = 4,
+        [nameof(Data_Game.SeaReg_String_Variables)] = Places(typeof(SeaText)),
+        [nameof(Data_Game.SeaReg_Int_Variables)] = Places(typeof(SeaInt)),
     };
+
+    /// <summary>Up to the last that has a name.</summary>
+    static int Places(Type row) => 1 + row.GetFields().Max(place => (int)place.GetRawConstantValue()!);
 
     static readonly object[] numbers = [int.MinValue, int.MaxValue, 0, 999],
         shares = [float.MinValue, float.MaxValue, 0f, float.NaN], texts = ["", new string('9', 100_000), "-", new string('?', 1000)];

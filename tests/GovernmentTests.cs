@@ -113,7 +113,7 @@ public sealed class GovernmentTests : IDisposable
     [InlineData("gr", 149, "------", Refusal.TooDear)]
     [InlineData("gr", 150, "------", Refusal.None)]
     [InlineData("gr", 150, "p1p1p1", Refusal.NoRoom)]
-    [InlineData("gpr", 150, "g0p0r0", Refusal.NoRoom)]
+    [InlineData("gpr", 1000, "g0p0r0", Refusal.NoRoom)]
     [InlineData("", 1000, "------", Refusal.None)]
     public void WhoCannotBuildIsToldWhy(string kinds, int funds, string buildings, Refusal why)
     {
@@ -168,7 +168,8 @@ public sealed class GovernmentTests : IDisposable
         Assert.False(game.Find("gvm m6 offer alliance").ShownInTree);
         game.Click("gvm m6 offer war");
         game.Click("eve button a");
-        Assert.All(allies, x => Assert.True(us.Octrs_Has_War[x] && !us.Octrs_Has_Alliance[x]));
+        Assert.Equal(allies, Enumerable.Range(0, World.Scene_NumberOf_Countries).Where(x => us.Octrs_Has_War[x]));
+        Assert.DoesNotContain(true, us.Octrs_Has_Alliance);
         game.Click("gvm m6 countries", 3);
         stage.Picture(game, "government-enemies");
         // A country that a player leads is asked, all others answer at once.

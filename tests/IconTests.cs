@@ -121,7 +121,7 @@ public sealed class IconTests
             // Nothing is left over from another age, and nothing is shown that isn't on offer.
             Assert.True(seen.Add(game.CataloguePanel.G_Ico_Map_General_ico_Selected)
                 && seen.Add(game.CataloguePanel.CH_P_M_HT_Troop_ICOs[6].Picture) && seen.Add(game.CataloguePanel.CH_P_M_HT_Uniform_CLRs[0].Picture));
-            Assert.Equal(age < 2 ? 8 : 5, game.CataloguePanel.CH_P_M_AddUpgrades_IMGs.Count(card => card.Shown));
+            Assert.Equal(AgeRules.WordsOfUpgrades(age).Count(), game.CataloguePanel.CH_P_M_AddUpgrades_IMGs.Count(card => card.Shown));
         }
         Assert.Equal([Icons.G_Ico_Upgrade_Barrack, Icons.G_Ico_Upgrade_Wall, Icons.G_Ico_Upgrade_Fort, Icons.G_Ico_Upgrade_Garrison, Icons.G_Ico_Upgrade_Port],
             game.CataloguePanel.CH_P_M_AddUpgrades_ICOs[..5].Select(icon => icon.Picture));

@@ -651,12 +651,13 @@ public sealed class MenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData("{\"CurrentVersionOnStore_Free\":\"50\",\"AlsoActualVersionOnStore_Free\":\"51\"}", "Actual update installed")]
-    [InlineData("{\"CurrentVersionOnStore_Free\":\"60\",\"AlsoActualVersionOnStore_Free\":\" 51\"}", "New update available")]
+    [InlineData("{\"CurrentVersionOnStore_Free\":\"50\",\"AlsoActualVersionOnStore_Free\":\"this\"}", "Actual update installed")]
+    [InlineData("{\"CurrentVersionOnStore_Free\":\"60\",\"AlsoActualVersionOnStore_Free\":\" this\"}", "New update available")]
     [InlineData("{}", "Failed to connect\ntry again")]
     [InlineData("<html>", "Failed to connect\ntry again")]
     public void TheStripTellsWhetherTheGameIsCurrent(string document, string strip)
     {
+        document = document.Replace("this", $"{World.DataVersion}", StringComparison.Ordinal);
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
         var answer = Task.Run(() =>

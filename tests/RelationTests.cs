@@ -139,11 +139,11 @@ public sealed class RelationTests : IDisposable
     public void NewsKeepTheNameOfWhoHasEnded()
     {
         string name = game.World.Country_Do_Return_Name(b);
-        // From its end on the news know its flag in place of its number.
-        game.World.Country_do_change_flag(b, a);
         Change(Issue.War, b, a);
         Change(Issue.War, c, b);
         game.World.Country_Do_Capitulate(true, b, a);
+        // Another one may take its place.
+        game.World.Country_do_change_name(b, "");
         for (int newer = 1; newer < 4; newer++)
         {
             Change(newer % 2 == 0 ? Issue.EndAlliance : Issue.Alliance, c, a);

@@ -211,7 +211,7 @@ public sealed class SavedGameTests : IDisposable
         ("the reason in a letter", game => Send(game, new Offer { Reason = OfferReason.CommonEnemy + 1 }, Issue.Peace)),
         ("the opponent in a letter", game => Send(game, new Offer(), Issue.JoinWar, 160)),
         ("an upgrade of another age", game => game.LandReg_String_Variables[0][2] = "w--"),
-        ("a building", game => game.LandReg_String_Variables[0][3] = "g2----"),
+        ("a building", game => game.LandReg_String_Variables[0][3] = "z9----"),
         ("the rank of a division", game => (game.LandReg_String_Variables[0][1], game.LandReg_String_Variables[0][6], game.LandReg_String_Variables[0][7]) =
             ("+", "a0------------------", "10000000000000000000")),
         ("a stock", game => game.Ctrs_Float_Variables[4][0] = float.NaN),
@@ -274,7 +274,7 @@ public sealed class SavedGameTests : IDisposable
         record.Game_Int_Variables[7] = World.DataVersion + 3;
         SavedGames.Write(stage.Folders, 1, record);
         Assert.Equal(World.DataVersion, GamePlayScr.Saved(stage.Stage, 1).World.Game_BundleCode_ForSaveLoad);
-        Assert.Contains("wrong loaded is: 50 from neu is: 51", File.ReadAllText(stage.Folders.Path("log.txt")));
+        Assert.Contains($"wrong loaded is: {World.DataVersion - 1} from neu is: {World.DataVersion}", File.ReadAllText(stage.Folders.Path("log.txt")));
         record.LandReg_String_Variables[0][2] = "z--";
         SavedGames.Write(stage.Folders, 1, record);
         Assert.Contains("newer version", Assert.Throws<NewerGameException>(() => SavedGames.Read(stage.Folders, 1)).Message);

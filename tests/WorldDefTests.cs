@@ -95,6 +95,8 @@ public sealed class WorldDefTests : IDisposable
     {
         Assert.Equal(Enumerable.Range(0, World.Scene_NumberOf_Buildings_ForBuild).Select(building => World.BuildingKinds[World.KindOfBuilding(building)]),
             AgeRules.CodesOf("building", age).Select(code => code[0]));
+        // Computers take the last of a kind that they can pay.
+        Assert.All(AgeRules.CodesOf("building", age).GroupBy(code => code[0]), kind => Assert.Equal(kind.Order(), kind));
         Assert.Empty(World.UpgradeKinds.Except(AgeRules.CodesOf("upgrade", age).Select(code => code[0])));
     }
 

@@ -6,7 +6,8 @@ namespace Game;
 public sealed partial class LanguageMenuScr : SharedWords
 {
     /// <summary>The release, as the foot of the menu names it.</summary>
-    public const string Game_Version_V = "1.0", Game_Version_B = "51";
+    public const string Game_Version_V = "1.0";
+    public static readonly string Game_Version_B = $"{World.DataVersion}";
 
     // The main menu.
     public string Version_S = "", Build_S = "";
