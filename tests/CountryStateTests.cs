@@ -62,6 +62,21 @@ public sealed class CountryStateTests : IDisposable
         Assert.All(reforms, reform => Assert.True(game.Find(reform).Off));
     }
 
+    [Fact]
+    public void WhoLooksOnReadsTheNewsWithoutAVoice()
+    {
+        string[] votes = ["nwm vote up", "nwm vote down", "nwm vote none"];
+        game.World.News_Do_Add(NewsKind.War, luxembourg, poland, Actor.Country, Actor.Country);
+        game.Click("mtb", 1);
+        game.Frames(12);
+        game.Click("nwl news button");
+        Assert.All(votes, vote => Assert.True(game.Find(vote) is { ShownInTree: true, Off: false }));
+        game.World.Country_Do_Capitulate(false, germany, poland);
+        Panel.Refresh();
+        Assert.All(votes, vote => Assert.True(game.Find(vote) is { ShownInTree: true, Off: true }));
+        stage.Picture(game, "news-of-the-fallen");
+    }
+
     /// <summary>Only the player's hand on a slider changes a law.</summary>
     [Fact]
     public void ReadingTheLawsChangesNone()

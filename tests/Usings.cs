@@ -1,5 +1,5 @@
-// The names of texts, as in the game itself.
 global using Rules;
+// The names of texts, as in the game itself.
 global using static Game.LanguageMenuScr;
 global using static Game.LanguageScr;
 global using static Game.SharedWords;
